@@ -5,7 +5,7 @@ export default texts({
   '102092': ['更多游戏', '更多遊戲', 'More games', 'ほかのゲーム', 'Другие игры'],
   '112036': ['角色管理', '角色管理', 'Characters', 'キャラクター', 'Персонажи'],
   '102088': ['公众号', '公眾號', 'Official page', '公式アカウント', 'Наша страница'],
-  '105149': ['版本：{0}', '版本：{0}', 'Version: {0}', 'バージョン：{0}', 'Версия: {0}'],
+  '105149': ['版本', '版本', 'Version', 'バージョン', 'Версия'],
   account_club: ['游戏圈', '遊戲圈', 'Game club', 'ゲームクラブ', 'Клуб игроков'],
   account_line: ['LINE', 'LINE', 'LINE', 'LINE', 'LINE'],
   account_twitter: ['Twitter', 'Twitter', 'Twitter', 'Twitter', 'Twitter'],
@@ -75,7 +75,8 @@ export default texts({
     '{0}は削除され、元に戻せません。',
     '{0} исчезнет навсегда.',
   ],
-  delete_char005: ['{0}级', '{0}級', 'Lv. {0}', 'Lv.{0}', 'Ур. {0}'],
+  // Also follows a name directly.
+  delete_char005: [' {0}级', ' {0}級', ' Lv. {0}', ' Lv.{0}', ' Ур. {0}'],
   delete_toast001: ['{0}已删除', '{0}已刪除', '{0} was deleted', '{0}を削除しました', 'Персонаж удалён: {0}'],
   delete_toast002: [
     '无法删除{0}',

@@ -3,7 +3,8 @@ import { texts } from './texts'
 /** Shared panels: rewards, where to get more, energy; and the titles of dialogs. */
 export default texts({
   // Rewards
-  '112259': ['恭喜获得', '恭喜獲得', 'For you!', 'おめでとう！', 'Это тебе!'],
+  // Also stands directly before the name of a look.
+  '112259': ['恭喜获得', '恭喜獲得', 'For you! ', 'おめでとう！', 'Это тебе! '],
   '102311': ['购买成功', '購買成功', 'Thank you!', 'ありがとう！', 'Спасибо!'],
   '102315': ['收下', '收下', 'Take it', '受けとる', 'Забрать'],
   '101171': ['去背包看看', '去背包看看', 'Open the bag', 'かばんを見る', 'Открыть рюкзак'],

@@ -48,6 +48,8 @@ export interface Properties extends Omit<ReturnType<typeof PlatformNativeGame.ge
   enableCheckUserAutherBeforeGetUserInfo?: boolean
   enabledUseOpenSetting?: boolean
   enabledCreateGameClubButton?: boolean
+  /** The edition has no other account that could be bound. */
+  disableBindAccountButton?: boolean
   enabledUseRecordShare?: boolean
   needSendUserInfoToServer?: boolean
 }

@@ -9,14 +9,13 @@ const LINE = { width: 40, y: -82, angle: 90, active: false }
 
 export default prefab(() => {
   const [base, blue, black, lock, point] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
-  const [name, level, opens, icon] = [ref(Label), ref(Label), ref(Label), ref(Sprite)]
+  const [name, level, icon] = [ref(Label), ref(Label), ref(Sprite)]
   return (
     <Box name="ScienceItemNew" width={130} height={162}>
       <ScienceItemNew
         BaseNode={base}
         LabName={name}
         LabLevel={level}
-        LabOpens={opens}
         Icon={icon}
         LineBlue={blue}
         LineBlack={black}
@@ -30,7 +29,6 @@ export default prefab(() => {
         <ButtonPlaySound />
         <Preview ref={icon} size={80} y={28} />
         <Title ref={level} size={21} width={80} right={9} y={-4} align="right" />
-        <Title ref={opens} size={21} width={112} y={-4} active={false} />
         <Body ref={name} size={17} smallest={13} width={112} height={44} y={-41} />
         <Picture name="lock" ref={lock} of="lock" size={38} left={6} top={6} />
         <RedPoint ref={point} top={-4} right={-4} />

@@ -14,7 +14,7 @@ export default prefab(() => {
     <Dialog name="ChangeNamePanel" title="102318" icon="pencil" width={540} fit={true}>
       <ChangeNamePanel {...parts} />
       <Body text="100146" size={24} width={450} />
-      <Input ref={parts.InputBox} hint="profile_name_hint" width={420} />
+      <Input ref={parts.InputBox} hint="102177" width={420} />
       <Line name="cost" height={44}>
         <Snug ref={parts.LabContent} color="plain" size={23} width={310} />
         <Picture ref={parts.GoldIcon} of="gold" size={40} />

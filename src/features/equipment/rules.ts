@@ -86,8 +86,10 @@ export const ArmyEquipController = {
 export function callsForPlayer(slot: Slot): boolean {
   const itemId = itemIn(slot)
   if (itemId === LOCKED) return ArmyEquipController.isCanUnlock(slot.pos)
-  if (!isUpgradeSlot(slot)) return itemId === EMPTY || ArmyEquipController.isCanCompose(itemId)
-  return upgradeQueue()?.state !== 1 && itemId !== EMPTY && ArmyEquipController.isCanUpgrade(itemId)
+  if (INSTALL_POSITIONS.includes(slot.pos))
+    return itemId === EMPTY || ArmyEquipController.isCanCompose(itemId)
+  const isIdle = upgradeQueue()?.state !== 1
+  return isIdle && itemId !== EMPTY && isUpgradeSlot(slot) && ArmyEquipController.isCanUpgrade(itemId)
 }
 
 const anyCalls = (positions: number[]) =>

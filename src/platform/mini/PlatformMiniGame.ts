@@ -98,6 +98,7 @@ export const PlatformMiniGame = {
     fps: 30,
     enabledCreateGameClubButton: Boolean(globalThis.wx),
     enabledUseRecordShare: false,
+    disableBindAccountButton: true,
     disableOldUpdatePlayerInfo: true,
   }),
 

@@ -31,6 +31,11 @@ test('two players become friends, visit each other, and part', async () => {
   await press(ben, 'friendsBtn')
   expect(ben.text('FriendingPanel')).toContain('<b>Hi</b>')
   await press(ben, 'accept')
+  // The text of an empty list waits for the next opening.
+  expect(ben.text('FriendingPanel')).not.toMatch(/Hi|No friend requests/)
+  await press(ben, 'FriendingPanel/close')
+  ben.client.service('ui').OpenUI('FriendingPanel')
+  await ben.wait(0.5)
   expect(ben.text('FriendingPanel')).toContain('No friend requests')
   expect(ann.text('PlayerInfoPanel')).toContain('Unfriend')
 

@@ -4,7 +4,8 @@ import { service } from '@/framework/service'
 import { BaseUI, UI } from '@/ui'
 
 interface DevSwitch {
-  isOn(): boolean
+  /** Without it the toggle is off when the panel opens. */
+  isOn?(): boolean
   set(isOn: boolean): void
 }
 
@@ -26,16 +27,19 @@ function hiding(things: () => ({ active: boolean } | null | undefined)[] | undef
 }
 
 const config = () => service('devConfig')
+const unshown = (key: 'devShowDrawCall' | 'hideUI' | 'hideScene' | 'hideAll'): DevSwitch => ({
+  set: isOn => (config()[key] = isOn),
+})
 
 /** The switches, keyed by the names of their toggles' nodes. */
 export const DEV_SWITCHES: Record<string, DevSwitch> = {
   wxPay: flag(config, 'devServerWXPay'),
   battle: flag(() => FWSEnv, 'USE_NEW_BATTLE_SYSTEM'),
-  drawCall: flag(config, 'devShowDrawCall'),
-  hideUI: flag(config, 'hideUI'),
-  hideScene: flag(config, 'hideScene'),
-  hideAll: flag(config, 'hideAll'),
-  resetGame: { isOn: () => false, set: () => service('resetGame').doResetGame(true) },
+  drawCall: unshown('devShowDrawCall'),
+  hideUI: unshown('hideUI'),
+  hideScene: unshown('hideScene'),
+  hideAll: unshown('hideAll'),
+  resetGame: { set: () => service('resetGame').doResetGame(true) },
   hideBuild: hiding(() => UI.ShownIsland?.getAllBuildItems().map(({ node }) => node)),
   hideSoldier: hiding(() => UI.ShownIsland?.getAllArmyItems().map(({ node }) => node)),
   hideGrass: hiding(() => [UI.ShownIsland?.TileNode]),
@@ -47,7 +51,7 @@ export class DevSwitchPanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    for (const toggle of this.toggles) toggle.isChecked = DEV_SWITCHES[toggle.node.name]!.isOn()
+    for (const toggle of this.toggles) toggle.isChecked = DEV_SWITCHES[toggle.node.name]!.isOn?.() ?? false
   }
 
   toggleEvent({ node, isChecked }: Toggle): void {

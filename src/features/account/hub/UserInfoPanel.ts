@@ -62,14 +62,14 @@ export class UserInfoPanel extends BaseUI {
     const [user, platform] = [DATA.UserData, PlatformCommon]
     this.devSwitchNode.active = false
     this.btnChangeServer.active = user.FunctionOn(FunctionKey.Change_Server) && !platform.disableChangeServer
-    this.btnBindAccount.active = platform.canBindAccount()
+    this.btnBindAccount.active = !platform.disableBindAccountButton
     this.changeLanguage.active = service('devConfig').isDevServer() || Boolean(platform.canChangeLaunguage())
     this.btnGameClub.active = Boolean(platform.enabledCreateGameClubButton)
     if (this.btnGameClub.active) service('gameClub').cover(this.btnGameClub)
     this.btnGongZhongHao.active = !platform.disableGongZhongHaoButton
     this.appRewardNode.active =
       !platform.disableMoreGameButton && Boolean(user.getShareDataById(APP_LIST_SHARE))
-    this.versionLabel.text = LOCAL.getText('105149', platform.getShowVersion() ?? GLOBAL.Game_Version)
+    this.versionLabel.text = `${LOCAL.getText('105149')}：${platform.getShowVersion() ?? GLOBAL.Game_Version}`
     this.promotionNode.active = false
     if (user.FunctionOn(FunctionKey.promotion)) this.offerPromotions()
     this.showPlayer()

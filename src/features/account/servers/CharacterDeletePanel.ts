@@ -20,7 +20,7 @@ export class CharacterDeletePanel extends BaseUI {
     super.onShow(para)
     const [entry] = para
     this.targetUID = String(entry.Uid)
-    this.PlayerName = `${entry.serverNickName} ${LOCAL.getText('delete_char005', entry.Level)}`
+    this.PlayerName = entry.serverNickName + LOCAL.getText('delete_char005', entry.Level)
     this.character.UpdateData(entry)
   }
 

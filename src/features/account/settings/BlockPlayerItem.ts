@@ -15,6 +15,7 @@ export class BlockPlayerItem extends ComponentBase {
   setData({ uid, name, avatar }: BlockEntry): void {
     this.uid = uid
     this.item_name.text = name || LOCAL.getText('100063')
+    this.item_icon.node.active = avatar !== ''
     this.item_icon.show(avatar)
   }
 

@@ -24,7 +24,7 @@ export function getCellData(rank: number, row: RoseRank): RankEntry {
 /** Names the server instead of the province, and takes no taps. */
 export function allServersCellData(rank: number, row: RoseRank): RankEntry {
   const { serverId = -1 } = row
-  const server = `${LOCAL.getText('110081')} ${serverId === -1 ? LOCAL.getText('activity_rose_10') : serverId}`
+  const server = LOCAL.getText('110081') + (serverId === -1 ? LOCAL.getText('activity_rose_10') : serverId)
   return { ...withRoses(playerEntry(rank, row), row.score, server), onTap: undefined }
 }
 

@@ -23,7 +23,7 @@ interface Gift {
 
 const { ILumShareType, LumSharePoint, TPlayerGender } = GameDefine
 const { sharetype_None, sharetype_Share } = ILumShareType
-const HEARS = hearing<FriendsPanel>({ Friend_Update: 'drawList', Friend_Del: 'drawList' })
+const HEARS = hearing<FriendsPanel>({ Friend_Del: 'remove' })
 
 /** The player's friends. A tap opens a friend's card, or gives him what the panel was opened for. */
 export class FriendsPanel extends BaseUI {
@@ -31,6 +31,7 @@ export class FriendsPanel extends BaseUI {
 
   private readonly asker = new Asker(this)
   private gift: Gift = {}
+  private friends: Friend[] = []
   private shareType: GameDefine.ILumShareType = sharetype_None
 
   override onShow(para: [gift?: Gift]): void {
@@ -38,6 +39,8 @@ export class FriendsPanel extends BaseUI {
     this.gift = para[0] ?? {}
     const whyEmpty = this.gift.fromKey === 'valentine' ? '102327' : '102326'
     this.list.emptyNode.getComponentInChildren(Label)!.text = LOCAL.getText(whyEmpty)
+    const all = [...DATA.UserData.Friends.values()]
+    this.friends = this.gift.fromKey === 'valentine' ? all.filter(mayGetRoses) : all
     this.drawList()
     if (DATA.UserData.Friendings.size > 0) this.OpenFriendingPanel()
     service('share').LumShareSDKGetShareType(LumSharePoint.SP_NewFriendShare, sharetype_Share, type => {
@@ -55,10 +58,15 @@ export class FriendsPanel extends BaseUI {
     hearNoMore(this, HEARS)
   }
 
-  drawList(): void {
-    const all = [...DATA.UserData.Friends.values()]
-    const friends = this.gift.fromKey === 'valentine' ? all.filter(mayGetRoses) : all
-    this.list.show(friends, FriendItem, (row, friend) =>
+  /** A friend who is won meanwhile shows at the next opening, and so does the text of an empty list. */
+  remove({ targetUid }: Pick<Friend, 'targetUid'>): void {
+    this.friends = this.friends.filter(friend => String(friend.targetUid) !== String(targetUid))
+    this.drawList()
+    this.list.emptyNode.active = false
+  }
+
+  private drawList() {
+    this.list.show(this.friends, FriendItem, (row, friend) =>
       row.setData(friend, (uid, name) => this.choose(uid, name)),
     )
   }

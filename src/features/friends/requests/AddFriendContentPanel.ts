@@ -1,6 +1,5 @@
 import type { EditBox } from '@/engine'
 import { RequestId } from '@/net'
-import { tip } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { Asker } from '@/ui/controls'
 
@@ -19,7 +18,6 @@ export class AddFriendContentPanel extends BaseUI {
   Click(): void {
     this.asker
       .send(RequestId.AddFriending, { uid: this.uid, content: this.input.text })
-      .always(({ ok }) => ok && tip('friend_request_sent'))
       .draw(({ ok }) => ok && this.close())
   }
 }

@@ -1,4 +1,5 @@
 import { DATA } from '@/data'
+import type { FriendRequest } from '@/data/friends'
 import type { Button } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { RequestId } from '@/net'
@@ -7,7 +8,7 @@ import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { FriendingItem } from './FriendingItem'
 
-const HEARS = hearing<FriendingPanel>({ Friending_Update: 'drawList', Friending_Del: 'drawList' })
+const HEARS = hearing<FriendingPanel>({ Friending_Del: 'remove' })
 
 /** The friend requests that wait for the player's answer. */
 export class FriendingPanel extends BaseUI {
@@ -15,9 +16,11 @@ export class FriendingPanel extends BaseUI {
   ignoreAllBtn!: Button
 
   private readonly asker = new Asker(this)
+  private requests: FriendRequest[] = []
 
   override onShow(para: []): void {
     super.onShow(para)
+    this.requests = [...DATA.UserData.Friendings.values()]
     this.drawList()
   }
 
@@ -31,10 +34,16 @@ export class FriendingPanel extends BaseUI {
     hearNoMore(this, HEARS)
   }
 
-  drawList(): void {
-    const requests = [...DATA.UserData.Friendings.values()]
-    this.list.show(requests, FriendingItem, (row, request) => row.setData(request))
-    this.ignoreAllBtn.interactable = requests.length > 0
+  /** A request that comes meanwhile shows at the next opening, and so does the text of an empty list. */
+  remove({ targetUid }: Pick<FriendRequest, 'targetUid'>): void {
+    this.requests = this.requests.filter(request => String(request.targetUid) !== String(targetUid))
+    this.drawList()
+    this.list.emptyNode.active = false
+  }
+
+  private drawList() {
+    this.list.show(this.requests, FriendingItem, (row, request) => row.setData(request))
+    this.ignoreAllBtn.interactable = this.requests.length > 0
   }
 
   ReplayAll(): void {

@@ -18,8 +18,6 @@ export class StrengthenminingItem extends ComponentBase {
     for (const [i, cell] of this.formItems.entries()) {
       const need = recipe.needItems[i]
       cell.node.active = need !== undefined
-      // The cells cover most of the row, so a tap on an input selects the row too.
-      cell.SetClickDel(() => this.ClickItem())
       if (need) cell.UpdateItem_new(need.itemId, DATA.UserData.getItemAmount(need.itemId), need.itemCount)
     }
     this.toItem.UpdateItem(recipe.rewardItem.itemId, recipe.rewardItem.itemCount)

@@ -3,8 +3,9 @@ import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
+import type { ItemAmount } from '@/data/alliance'
 import type { BuildingData } from '@/data/home'
-import { collectable, type MineRecord } from '@/data/mining'
+import { collectable, type MineFind, type MineRecord } from '@/data/mining'
 import { DialogContentComponent } from '@/display/component'
 import { type Animation, host, type Label, type Node } from '@/engine'
 import { withService } from '@/framework/service'
@@ -33,6 +34,9 @@ export class StrengthenPanel extends DialogContentComponent {
   private getItemCDTime = 0
   /** The index of the find that is being mined; those below it are out. */
   private getItemIndex = 0
+  /** Seconds since the screen was drawn, or since the last find came out. */
+  private timeItem = 0
+  private finds: ItemAmount[] = []
   private doing = false
 
   override onShow(_para: [building?: BuildingData | null]): void {
@@ -80,25 +84,28 @@ export class StrengthenPanel extends DialogContentComponent {
   private UpdateView() {
     const mine = DATA.UserData.StrengthenData
     this.getItemIndex = mine ? this.minedIn(mine) : 0
-    this.showFinds(mine)
+    this.timeItem = 0
+    this.showFinds(mine ? collectable(mine, this.getItemIndex) : [])
     this.showWork(mine !== undefined && mine.endTime >= DATA.ServerTime)
     if (mine) this.showTime(mine)
   }
 
-  /** Finds follow the server's clock, so the list never offers one that the server would keep back. */
   private tick() {
     if (!this.doing) return
     const mine = DATA.UserData.StrengthenData
-    if (mine && this.minedIn(mine) > this.getItemIndex) this.reveal(mine)
-    if (mine && mine.endTime >= DATA.ServerTime) this.showTime(mine)
-    else this.showWork(false)
+    if (!mine || !(mine.endTime >= DATA.ServerTime)) return this.showWork(false)
+    this.showTime(mine)
+    if (++this.timeItem !== this.getItemCDTime) return
+    this.timeItem = 0
+    this.reveal(mine.rewards?.[this.getItemIndex++])
   }
 
-  private reveal(mine: MineRecord) {
-    this.getItemIndex = this.minedIn(mine)
-    this.showFinds(mine)
-    const find = mine.rewards?.[this.getItemIndex - 1]
+  private reveal(find?: MineFind) {
     if (!find) return
+    const held = this.finds.find(({ itemId }) => itemId === find.itemId)
+    if (held) held.itemCount += find.itemCount
+    else this.finds.push({ itemId: find.itemId, itemCount: find.itemCount })
+    this.showFinds(this.finds)
     this.aniItemNode.node.active = true
     this.aniItem.SetClick(false)
     this.aniItem.UpdateItem(find.itemId, find.itemCount)
@@ -110,8 +117,8 @@ export class StrengthenPanel extends DialogContentComponent {
     return this.getItemCDTime > 0 ? Math.floor((DATA.ServerTime - startTime) / this.getItemCDTime) : Infinity
   }
 
-  private showFinds(mine: MineRecord | undefined) {
-    const finds = mine ? collectable(mine, this.getItemIndex) : []
+  private showFinds(finds: ItemAmount[]) {
+    this.finds = finds
     this.list.show(finds, PropItem, (cell, { itemId, itemCount }) => cell.UpdateItem(itemId, itemCount))
     this.getBtn.active = finds.length > 0
   }

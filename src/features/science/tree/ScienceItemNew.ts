@@ -21,8 +21,6 @@ export class ScienceItemNew extends EventSign {
   BaseNode!: Node
   LabName!: Label
   LabLevel!: Label
-  /** In place of the level: the player level that opens the research. */
-  LabOpens!: Label
   Icon!: Sprite
   LineBlue!: Node
   LineBlack!: Node
@@ -63,15 +61,9 @@ export class ScienceItemNew extends EventSign {
     const barred = barredTip(row, isComplete)
     const unmet = barred ? undefined : missingBefore(row)
     const hasNoChain = unmet && !GuideLearnScience(row.group_id, () => {})
-    this.tip = hasNoChain
-      ? LOCAL.getText('100291', `${LOCAL.getText(unmet.name)}] ${levelText(unmet.level)}`)
-      : barred
+    this.tip = hasNoChain ? LOCAL.getText('100291', `${LOCAL.getText(unmet.name)}]${unmet.level}`) : barred
     this.isLocked = !isComplete && (barred !== '' || unmet !== undefined)
     this.Icon.gray = this.LockNode.active = this.isLocked
-    const isEarly = this.isLocked && row.is_open !== 0 && DATA.UserData.Level < row.unlock_level
-    this.LabOpens.node.active = isEarly
-    this.LabLevel.node.active = !isEarly
-    this.LabOpens.text = LOCAL.getText('unlock_level', row.unlock_level)
     this.RedPoint.active = !this.isLocked && !isComplete && canAfford(row)
   }
 
