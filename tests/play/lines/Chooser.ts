@@ -54,8 +54,8 @@ export class Chooser {
       })
     }
     await this.open()
-    // A panel may have nothing to tap.
-    await this.look()
+    // Also a panel with nothing to tap must stay as it is.
+    if (!this.next()) await this.look()
     for (let taps = 0; taps < MOST_TAPS; taps++) {
       const control = this.next()
       if (!control) break
@@ -136,7 +136,9 @@ export class Chooser {
     const { panel } = this
     const { engine, reach } = this.game.client
     if (!panel) return []
-    return reach.controls().flatMap(({ node }) => {
+    // From the top: lists reuse their cells, so these may stand in another order.
+    const controls = reach.controls().sort((a, b) => b.point.y - a.point.y || a.point.x - b.point.x)
+    return controls.flatMap(({ node }) => {
       const place = placeIn(panel, node)
       if (!place || !node.getComponent(engine.Button) || WAY_OUT.test(node.name)) return []
       const isTab = node.getComponent(engine.Toggle) !== null
