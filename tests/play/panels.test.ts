@@ -8,7 +8,6 @@ import type { PanelName } from '@/ui/panels'
 const LOGIN_ONLY: PanelName[] = ['RestartGame']
 /** These close themselves at once when they have nothing to show. */
 const EMPTY: PanelName[] = [
-  'AllianceBuildingPanel',
   'AllianceInvitePanel',
   'ArmyBoxPanel',
   'ArmySpeedPopup',
@@ -28,6 +27,7 @@ const TILE_POPUPS: PanelName[] = [
 /** The back key turns their pages, asks first, must not end them, or means nothing to them. */
 const IGNORES_BACK: PanelName[] = [
   'ActivityValentineGivePanel',
+  'AllianceSciencePopup',
   'CoinTreePanel',
   'GoToAppPanel',
   '_NBattleMainPanel',

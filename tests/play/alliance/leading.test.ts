@@ -66,6 +66,14 @@ test('a row of the contributions manages a member, but nobody of another allianc
   await taps(game, 'kick', YES)
   expect(game.text('AllianceMemberRankPopup')).not.toContain('Noor')
 
+  // The ranking by power keeps what it has received.
+  const asked: string[] = []
+  game.server.faults.onRequest = name => asked.push(name)
+  await taps(game, 'Players’ power')
+  game.server.faults.onRequest = null
+  expect(game.text('AllianceMemberRankPopup')).toContain('Pia')
+  expect(asked).not.toContain('ALLIANCE_GET_MEMBER_RANK_LIST')
+
   const stranger = await game.join({ player: 'finished', account: 'ben' })
   await taps(stranger, 'allianceBtn')
   stranger.type('searchBox', 'TinToys')

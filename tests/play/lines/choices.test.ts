@@ -15,10 +15,11 @@ test('after each renewal the player finds the same tab, the same choice and the 
     await renewed.wait(0.8)
   }
   const faults: string[] = []
-  for (const name of builtPanels.filter(one => !SCENES.test(one) && !CHANGED_BY_REFUSALS.includes(one))) {
+  for (const name of builtPanels.filter(one => !SCENES.test(one))) {
     const [one, other] = [new Chooser(calm, name, () => calm.wait(0.8)), new Chooser(renewed, name, renew)]
     await one.tryAll()
     await other.tryAll()
+    if (CHANGED_BY_REFUSALS.includes(name)) continue
     const at = one.log.findIndex((line, i) => line !== other.log[i])
     // A panel that has nothing left to show has closed.
     if (at < 0 || other.log[at] === undefined) continue
