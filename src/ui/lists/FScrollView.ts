@@ -211,6 +211,8 @@ export class FScrollView<Data = any> {
           return console.log(`scrollview render_items error from spawn_node instantiate failed ${key}`)
         this.mounted.add(item)
         options.item_setter.call(options.cb_host, item.node, key, data, index)
+        // Above the nodes that were there already, when the list is dragged back.
+        if (item.node.siblingIndex !== index - first) item.node.siblingIndex = index - first
       }
       if (this.isVertical) item.node.setPosition(0, -item.start)
       else item.node.setPosition(item.start, 0)
