@@ -1,6 +1,7 @@
 import { tip } from '@/core/local'
 import { DATA } from '@/data'
 import type { ComponentBase } from '@/framework/component'
+import { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UI } from '../manager'
@@ -17,9 +18,10 @@ export function searchRallyBoss(view: ComponentBase, settled: () => void, toAtta
     if (!data.point) return tip('warhammer_none_near')
     UserData.Rally_boss_search = Math.max(0, UserData.Rally_boss_search - 1)
     if (!view.isLive() || !view.node.activeInHierarchy) return
-    if (toAttack) tip('warhammer_refresh_tip004', UserData.Rally_boss_search)
     UI.CloseAllUI()
-    const bossTile = { ...data.point, s: UserData.ServerId, mark: true, click: toAttack }
-    service('worldTodo').gotoWorldAndDo('MOVE_TO', bossTile)
+    if (toAttack) {
+      tip('warhammer_refresh_tip004', UserData.Rally_boss_search)
+      new FMessage('WorldMapJumpToTileClick', data.point).send()
+    } else service('worldTodo').gotoWorldAndDo('MOVE_TO', { ...data.point, s: UserData.ServerId, mark: true })
   })
 }
