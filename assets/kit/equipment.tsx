@@ -5,7 +5,7 @@ import { EquipSlot } from '@/features/equipment/pages/EquipSlot'
 import { ARMY_TYPES } from '@/features/equipment/rules'
 import { PropItem } from '@/ui/items'
 import { turn } from '../motion/clips'
-import { Box, FILL, type Holding } from './Box'
+import { Box, FILL, type Holding, type Place } from './Box'
 import { ItemCell } from './cells'
 import { Inset } from './frames'
 import { Column, Line } from './lines'
@@ -28,12 +28,19 @@ export function Piece({ width = 99, children, ...place }: Holding): Node {
   )
 }
 
-/** A piece with its name and bonus below, under an optional heading (a text id). */
-export function PieceCard({ heading, children, ...place }: Holding & { heading?: string }): Node {
+interface Card extends Place {
+  /** Above the piece: a text id. */
+  heading?: string
+  /** Tells the bonus too. */
+  described?: boolean
+}
+
+/** A piece with its name and bonus below. */
+export function PieceCard({ heading, described = true, ...place }: Card): Node {
   const [icon, name, bonus] = [ref(PropItem), ref(Label), ref(RichText)]
   return (
     <Box name="card" {...place} width={220} height={210}>
-      <ArmyEquipItem icon={icon} nameLabel={name} descLabel={bonus} />
+      <ArmyEquipItem icon={icon} nameLabel={name} descLabel={described ? bonus : null} />
       {heading && <Quiet text={heading} width={220} y={112} />}
       <ItemCell width={112} y={38}>
         <Thing ref={icon} />
@@ -50,7 +57,6 @@ export function PieceCard({ heading, children, ...place }: Holding & { heading?:
         height={30}
         y={-74}
       />
-      {children}
     </Box>
   )
 }

@@ -37,17 +37,20 @@ export class CountPicker extends Component {
   private max = 1
   private sliderReach = 0
   private isLenient = false
+  /** The offered maximum is below the minimum. */
+  private isNothing = false
 
   get value(): number {
     return this.count
   }
 
-  /** A maximum below the minimum is raised to it. */
+  /** A maximum below the minimum is raised to it, and leaves the slider at its start. */
   offer({ value, max, min = 1, sliderReach = 0, isLenient = false, of }: CountRange): void {
     this.of = of
     this.isChosen = false
     this.min = min
     this.max = Math.max(min, max)
+    this.isNothing = max < min
     this.sliderReach = sliderReach
     this.isLenient = isLenient
     this.draw(value, this.max)
@@ -85,7 +88,8 @@ export class CountPicker extends Component {
   private draw(count: number, sliderEnd: number) {
     this.count = Math.max(this.min, Math.min(count, this.max))
     const start = this.sliderReach > 0 ? 0 : this.min
-    this.slider.progress = sliderEnd > start ? (this.count - start) / (sliderEnd - start) : 1
+    const share = sliderEnd > start ? (this.count - start) / (sliderEnd - start) : 1
+    this.slider.progress = this.isNothing ? 0 : share
     this.editBox.text = String(this.count)
     this.minus.interactable = this.count > this.min
     this.plus.interactable = this.count < this.max

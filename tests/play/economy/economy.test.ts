@@ -3,6 +3,8 @@ import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { ArmyState } from '@/data/home'
 import { held, hold, press } from '../bag/holding'
+import { sees } from '../heroes/taps'
+import { isOpen } from '../world/travelling'
 import { agree, goldOf, tapMark } from './buildings'
 
 const [FACTORY, COLLECTOR, HOSPITAL, TREE, MALL, STORE] = [1040, 1800, 2100, 2200, 2400, 2700]
@@ -57,6 +59,43 @@ test('training is shortened with items, and finished for gold as it was priced a
   expect(game.errors).toEqual([])
 })
 
+test('the list of trainings selects its unit whenever it is made anew, and ends with the last', async () => {
+  const game = await play({ player: 'rich' })
+  const { NET, DATA, service, screen } = game.client
+  const factory = DATA.UserData.getBuildingArrayByBuildingGroup(FACTORY)[0]!
+  for (let i = 0; i < 3; i++) {
+    const place = service('ui').HomeMap!.GetFreePosForArmy(factory.Pos, factory.Data.para)
+    NET.send(101, { id: factory.Id, x: Math.floor(place / 1000), y: place % 1000 })
+    await game.wait(0.2)
+  }
+  await holdNo(game, SIZES.trainingSpeedup)
+  const [, second] = factory.CurProductIds
+  const cells = () =>
+    screen.find('ArmySpeedPopup/content')?.children.filter(({ activeInHierarchy }) => activeInHierarchy) ?? []
+  const selected = () => cells().findIndex(cell => cell.getComponent<any>('TraineeCell').select.active)
+
+  service('ui').OpenUI('ArmySpeedPopup', second!)
+  while (!sees(game, 'ArmySpeedPopup')) await game.wait(0.02)
+  expect([cells().length, sees(game, 'ArmySpeedPopup/finish')]).toEqual([0, false])
+  await game.wait(1)
+  expect([cells().length, selected(), sees(game, 'ArmySpeedPopup/finish')]).toEqual([3, 1, true])
+  game.client.engine.tap(cells()[2]!.find('touch')!)
+  expect(selected()).toBe(2)
+  await game.wait(factory.ProductTime - DATA.ServerTime + 1.5)
+  expect([cells().length, selected()]).toEqual([2, 0])
+
+  // A unit whose time is up costs 1 gold until the server hands it over. Then the last figures stay.
+  service('ui').OpenUI('SpeedCDPanel', { speedUpType: 0, buildingId: factory.Id, armyId: second! })
+  await game.wait(1)
+  factory.ProductTime = DATA.ServerTime - 5
+  await game.wait(1)
+  expect(game.text('SpeedCDPanel/finish')).toContain('1')
+  factory.CurProductIds = []
+  await game.wait(1)
+  expect([sees(game, 'SpeedCDPanel/finish'), isOpen(game, 'ArmySpeedPopup')]).toEqual([false, false])
+  expect(game.errors).toEqual([])
+})
+
 test('the wounded are healed by items, gold and time, and the hospital gets another bed', async () => {
   const game = await play({ player: 'rich' })
   const patients = () => inState(game, ArmyState.Hospital).length
@@ -69,15 +108,23 @@ test('the wounded are healed by items, gold and time, and the hospital gets anot
   await press(game, 'startAll', 'speedUpAll', 'SpeedCDPanel/minus', 'SpeedCDPanel/use')
   expect(patients()).toBe(1)
 
+  // A selected heal keeps the way that it was offered with: items here, then gold.
+  await press(game, 'NHospitalPanelCell/progress')
   await holdNo(game, SIZES.healingSpeedup)
+  expect([sees(game, 'NHospitalPanel/speedUp'), sees(game, 'NHospitalPanel/finish')]).toEqual([true, false])
+  await press(game, 'NHospitalPanelCell/progress')
+  expect([sees(game, 'NHospitalPanel/speedUp'), sees(game, 'NHospitalPanel/finish')]).toEqual([false, true])
   const [gold, price] = [goldOf(game), Number(game.text('finishAll/price'))]
   await press(game, 'finishAll')
   expect([patients(), goldOf(game)]).toEqual([0, gold - price])
 
   const beds = () => game.client.DATA.UserData.getOrderQueuesByType(1).length
   const before = beds()
-  await press(game, 'NHospitalPanel/forSale', 'addQueue', 'buyForGold')
+  await press(game, 'NHospitalPanel/forSale')
+  expect(sees(game, 'NHospitalPanel/selected')).toBe(true)
+  await press(game, 'addQueue', 'buyForGold')
   await agree(game)
+  expect(sees(game, 'NHospitalPanel/selected')).toBe(false)
   await hold(game, ITEM.hospitalQueue, 2)
   await press(game, 'addQueue', 'HostipalLearnPanel/buy')
   expect([beds(), held(game, ITEM.hospitalQueue), goldOf(game) < gold - price]).toEqual([before + 2, 0, true])

@@ -1,6 +1,7 @@
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
+import { partBonus } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { EVENT } from '@/framework/events'
@@ -16,6 +17,9 @@ import { offerParts } from './PartCell'
 export class ArmyEquipComposePopup extends BaseUI {
   curEquipNode!: ArmyEquipItem
   nextEquipNode!: ArmyEquipItem
+  /** The bonuses that the parts give. */
+  curPower!: Label
+  nextPower!: Label
   /** "5 → 2": the counts before and after. */
   curCnt!: Label
   nextLvCnt!: Label
@@ -54,6 +58,10 @@ export class ArmyEquipComposePopup extends BaseUI {
     const description = TABLE.getTableDataById('enhance', this.itemId)?.desc ?? ''
     this.curEquipNode.init(this.itemId)
     this.nextEquipNode.init(nextLevelOf(this.itemId))
+    const [power, nextPower] = [partBonus(this.itemId), partBonus(nextLevelOf(this.itemId))]
+    const areKnown = power !== undefined && nextPower !== undefined
+    this.curPower.text = `${areKnown ? power : 0}%`
+    this.nextPower.text = `${areKnown ? nextPower : 0}%`
     this.itemDesc.text = `${LOCAL.getText(description)}\n${LOCAL.getText('110132')}`
     this.composeBtn.active = this.maxNum > 0
     this.getMoreBtn.active = this.maxNum === 0
