@@ -76,7 +76,10 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   await say(ann, 'Nothing')
   expect(lines(ben).match(/Psst|Yes\?|Nothing/g)).toEqual(['Psst', 'Yes?', 'Nothing'])
 
-  await taps(ben, 'ChatPrivatePanel/close', 'delete', 'bin')
+  await taps(ben, 'ChatPrivatePanel/close', 'delete', 'worldTab', 'privateTab')
+  // The mode is still on, but rows that are built anew have no bins.
+  expect(ben.client.screen.find('bin')).toBeUndefined()
+  await taps(ben, 'cancel', 'delete', 'bin')
   ben.loseChatLine()
   await ben.wait(0.1)
   ben.tap('button_yes')

@@ -57,6 +57,8 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
   await press(game, 'starTab', 'promote', 'HeroStarRiseSuccessPopup/button', 'promote')
   expect(game.screenTexts()).toContain('Not enough shards')
   await press(game, 'convert')
+  game.type('count/number', '-3')
+  expect(game.text('count/number')).toBe('0')
   game.type('count/number', '999')
   await press(game, 'confirm')
   expect(game.text('need')).toBe('Shards: 201/3')
