@@ -135,6 +135,17 @@ test('the donation panel ends with the own last donation, not with what happens 
     true,
     expect.arrayContaining(['That building is gone']),
   ])
+
+  game.server.faults.plan('ALLIANCE_BUILDING_DONATE', (session, { c, o }) => {
+    tell(CanGarrison)
+    session.send({ c, o, s: 0, d: '{}' })
+  })
+  await taps(game, 'AllianceBuildingPanel/gold')
+  await game.wait(1)
+  expect([isOpen(game, 'AllianceBuildingPanel'), game.screenTexts()]).toEqual([
+    false,
+    expect.arrayContaining(['Fortress is finished!']),
+  ])
 })
 
 test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 60_000 }, async () => {

@@ -55,6 +55,7 @@ export class AllianceBuildingPanel extends BaseUI {
   override onShow(para: [buildingUid: number | string]): void {
     super.onShow(para)
     this.BuildingId = Number.parseInt(String(para[0]), 10)
+    this.TerritoryItemData = undefined
     this.UpdateView()
     if (this.TerritoryItemData) return
     DATA.UserData.Alliance.territoryData.sendCmdGetTerritoryInfo(() => {
