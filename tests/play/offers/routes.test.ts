@@ -40,7 +40,7 @@ test('the castle page sells patches and the monthly card, and shows at once what
   await enterWorld(game)
   await taps(game, 'AuthorBtn', `skinNode/${CAROUSEL}`, 'skinNode/buy')
   await buy(game, 'SkinGiftPanel/buy')
-  await taps(game, 'Take it')
+  await taps(game, 'Take it', `skinNode/${CAROUSEL}`)
   expect(held(game, LOOK_ITEM.patch(CAROUSEL))).toBe(30)
   expect(game.text('skinNode/actions')).toMatch(/^30 \/30/)
 

@@ -33,16 +33,20 @@ test('the player collects his finds, crafts with them, and starts the next run',
   expect(findsOf(game)).toBe(before + 7)
   expect(game.text('StrengthenPanel')).toContain('Nothing has been dug up yet')
 
-  // The run's last find comes out while he watches, and what he leaves waits through the next run.
+  // A record that is pushed ends the run, and its finds show when the screen is drawn anew.
   const mine = game.onServer.mineOf(game.player)
   const shift = mine.endTime - game.client.DATA.ServerTime - 2
   Object.assign(mine, { startTime: mine.startTime - shift, endTime: mine.endTime - shift })
   game.push('MINE_INFO', { ...game.client.DATA.UserData.StrengthenData, ...mine })
   await game.wait(5)
-  expect(game.text('StrengthenPanel')).toContain('Nobody is digging')
+  expect(game.text('StrengthenPanel')).toMatch(/Nobody is digging.*Nothing has been dug up yet/)
   await press(game, 'start', 'StrengthenPanel/collect')
   expect(findsOf(game)).toBe(before + 16)
   expect(game.text('StrengthenPanel')).toMatch(/07:59:5\d|08:00:00/)
+  await game.wait(1790)
+  expect(game.text('StrengthenPanel')).toContain('Nothing has been dug up yet')
+  await game.wait(10)
+  expect(game.text('StrengthenPanel')).not.toContain('Nothing has been dug up yet')
 
   const boxes = held(game, ITEM.enhancementBox)
   await press(game, 'recipes', 'make')

@@ -54,6 +54,9 @@ export class DevSwitchPanel extends BaseUI {
     for (const toggle of this.toggles) toggle.isChecked = DEV_SWITCHES[toggle.node.name]!.isOn?.() ?? false
   }
 
+  /** Most toggles don't know what the developer has set. */
+  override renew(): void {}
+
   toggleEvent({ node, isChecked }: Toggle): void {
     DEV_SWITCHES[node.name]!.set(isChecked)
   }
