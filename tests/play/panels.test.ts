@@ -28,6 +28,7 @@ const TILE_POPUPS: PanelName[] = [
 const IGNORES_BACK: PanelName[] = [
   'ActivityValentineGivePanel',
   'AllianceSciencePopup',
+  'CastleFacePopup',
   'CoinTreePanel',
   'GoToAppPanel',
   '_NBattleMainPanel',
