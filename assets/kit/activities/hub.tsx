@@ -2,20 +2,7 @@ import { Label, Node, on, type Ref, ref, ScrollView, Sprite, Toggle, ToggleGroup
 import { ActivityComponent } from '@/features/activities/hub/ActivityComponent'
 import { ActivityToggleCellComponent } from '@/features/activities/hub/ActivityToggleCellComponent'
 import { ViewArea } from '@/features/activities/hub/ViewArea'
-import {
-  Body,
-  Box,
-  CountBadge,
-  FILL,
-  List,
-  Paper,
-  Picture,
-  type PictureName,
-  Screen,
-  Title,
-  Value,
-  WaitSign,
-} from '..'
+import { Body, Box, CountBadge, FILL, List, Paper, Picture, type PictureName, Screen, Title, Value } from '..'
 
 const TAB = { width: 124, height: 112 }
 /** Leaves room for the red points above the tabs. */
@@ -60,7 +47,7 @@ export function HubContent({
 /** The strip of tabs and, below it, an area of 578 × 835 at least for their views. */
 function hubParts(root: Ref<Node>, top: number, hub?: Ref<ActivityComponent>) {
   const [strip, tabs, template] = [ref(ScrollView), ref(Node), ref(Node)]
-  const [area, waiting, empty] = [ref(ViewArea), ref(Node), ref(Node)]
+  const [area, empty] = [ref(ViewArea), ref(Node)]
   return [
     <ActivityComponent
       ref={hub}
@@ -68,7 +55,6 @@ function hubParts(root: Ref<Node>, top: number, hub?: Ref<ActivityComponent>) {
       toggleContainer={tabs}
       toggleNode={template}
       viewArea={area}
-      waitingNode={waiting}
       emptyNode={empty}
     />,
     <List
@@ -87,7 +73,6 @@ function hubParts(root: Ref<Node>, top: number, hub?: Ref<ActivityComponent>) {
     </List>,
     <HubTab ref={template} />,
     <Paper {...FILL} top={top + STRIP + 2}>
-      <WaitSign ref={waiting} />
       <Body ref={empty} text="activity_none_running" color="quiet" size={24} active={false} />
       <Box name="views" ref={area} {...FILL}>
         <ViewArea panel={root} />

@@ -9,7 +9,7 @@ import type { IntroductingPanel } from './banners/IntroductingPanel'
 import type { ExchangeNumSelectComponent } from './exchange/ExchangeNumSelectComponent'
 import type { ActivityComponent } from './hub/ActivityComponent'
 import type { FestivalHub } from './hub/FestivalHub'
-import { redPointsOfTab, tabsOf } from './hub/tabs'
+import { tabsOf } from './hub/tabs'
 import { ActivityController } from './model/ActivityController'
 import { hasAccountTab } from './model/visibility'
 import type { ActivityDetail } from './ranks/ActivityDetail'
@@ -115,7 +115,6 @@ addToMainScreen({
     text: 'festivalActivities',
     events,
     when: () => service('activity').isActivityOpen() && tabsOf(1).length > 0,
-    redPoint: () => tabsOf(1).reduce((sum, tab) => sum + redPointsOfTab(tab), 0),
     onTap: () => UI.OpenUI('ActivityPanelNew', null, '1'),
   },
 })

@@ -30,8 +30,14 @@ test('the hub orders its tabs, keeps the selection over a new list, and loads ea
   game.server.answers.set('GET_ACTIVITY_DATA', () => ({ alist: [] }))
   service('activity').requestActivityData()
   await game.wait(0.5)
-  // A gift waits there.
-  expect([tabIds(game), shownViews(game)]).toEqual([[THRONE, SIGN_IN], [SIGN_IN]])
+  expect([tabIds(game), shownViews(game)]).toEqual([[THRONE, SIGN_IN], [THRONE]])
+
+  game.client.service('ui').CloseAllUI()
+  await game.wait(1)
+  game.server.faults.refuse('GET_ACTIVITY_DATA', 'activity_over')
+  await press(game, 'activityBtnNode')
+  await game.wait(0.5)
+  expect([tabIds(game), shownViews(game)]).toEqual([[], []])
 })
 
 test('the button shows while something runs', async () => {

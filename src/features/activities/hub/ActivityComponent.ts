@@ -5,7 +5,7 @@ import { service } from '@/framework/service'
 import { ReceivingUI, tip } from '@/ui'
 import { revealTab } from '@/ui/controls'
 import { ActivityToggleCellComponent } from './ActivityToggleCellComponent'
-import { type HubTab, redPointsOfTab, tabsOf } from './tabs'
+import { type HubTab, tabsOf } from './tabs'
 import type { ViewArea } from './ViewArea'
 
 /** The activity hub: a strip with one tab for each activity, and below it the selected activity's view. */
@@ -15,8 +15,6 @@ export class ActivityComponent extends ReceivingUI {
   /** The hidden template of a tab. */
   toggleNode!: Node
   viewArea!: ViewArea
-  /** Shows until the list has arrived. */
-  waitingNode!: Node
   emptyNode!: Node
 
   private festivalEntrance = 0
@@ -34,9 +32,9 @@ export class ActivityComponent extends ReceivingUI {
     const [tab, entrance] = para
     this.selectedId = Number(tab?.activityId ?? -1)
     this.festivalEntrance = Number(entrance || 0)
-    this.waitingNode.active = true
     this.emptyNode.active = false
-    service('activity').requestActivityData(() => this.isLive() && this.buildStrip())
+    // The strip is built once the list has come.
+    service('activity').requestActivityData()
   }
 
   /** Keeps the selected tab. The list has just been fetched. */
@@ -70,18 +68,13 @@ export class ActivityComponent extends ReceivingUI {
     return this.tabs.find(({ tab }) => tab.id === this.selectedId)
   }
 
-  /** A strip that shows already stays where the player has scrolled it. */
   private buildStrip() {
-    const [before, place] = [this.selected, { ...this.topScrollView.offset }]
     this.clearStrip()
     this.tabs = tabsOf(this.festivalEntrance).map(tab => ({ tab, cell: this.addTab(tab) }))
-    this.waitingNode.active = false
     this.emptyNode.active = this.tabs.length === 0
     if (this.tabs.length === 0) return this.viewArea.show()
     this.AddBtnSound()
-    const first = this.tabs.find(({ tab }) => redPointsOfTab(tab) > 0) ?? this.tabs[0]!
-    this.toggleClick((this.selected ?? first).tab.id)
-    if (before && this.selected?.tab.id === before.tab.id) return this.topScrollView.returnTo(place)
+    this.toggleClick((this.selected ?? this.tabs[0]!).tab.id)
     // The new tabs have no places until the strip has been laid out.
     this.cpnScheduleOnce(this, () => this.revealSelectedTab(0), 0.1)
   }

@@ -28,9 +28,7 @@ export function tabsOf(entrance: number): HubTab[] {
   const signIn = own.filter(({ id }) => id === FakeActivityId.SevenDayReward)
   const tabs = [...signIn, ...running, ...own.filter(tab => !signIn.includes(tab))]
   if (!DATA.UserData.FunctionOn(FunctionKey.world_throne)) return tabs
-  // Only a player with a city can join the fight for the throne.
-  const isCalled = DATA.UserData.ThroneData.IsFight !== 0 && DATA.UserData.hasCity
-  return isCalled ? [throneTab(), ...tabs] : [...tabs, throneTab()]
+  return DATA.UserData.ThroneData.IsFight !== 0 ? [throneTab(), ...tabs] : [...tabs, throneTab()]
 }
 
 const tabOf = ({ id, showUiType, name, icon }: ActivityConfig): HubTab => ({
@@ -51,6 +49,5 @@ const throneTab = (): ClientActivityTab => ({
 
 export function redPointsOfTab({ id, isClientActivity }: HubTab): number {
   const model = service('activity')
-  if (id === FakeActivityId.SevenDayReward) return Number(DATA.UserData.CheckHaveSevenDayReward())
   return isClientActivity ? model.getClientActivityRedPointById(id) : model.getActivityRedPointNumById(id)
 }

@@ -38,7 +38,6 @@ export class ActivityController extends FMessageConnectionAbstract {
   /** At a game reset. */
   purge(): void {
     this.disconnect()
-    EVENT.off('ShareServiceReady', this.requestActivityData, this)
   }
 
   onFMessage_LEVELUP_SUCCESS(): boolean {
@@ -49,10 +48,8 @@ export class ActivityController extends FMessageConnectionAbstract {
   // ── the list ──
 
   /** The list of the last answer stays if the server refuses. */
-  requestActivityData(refused?: () => void): void {
-    NET.send(RequestId.GET_ACTIVITY_DATA, {}, ({ data }) =>
-      data ? this.storeActivityData(data) : refused?.(),
-    )
+  requestActivityData(): void {
+    NET.send(RequestId.GET_ACTIVITY_DATA, {}, ({ data }) => data && this.storeActivityData(data))
   }
 
   storeActivityData({ alist }: ReplyOf<'GET_ACTIVITY_DATA'>): void {
@@ -60,8 +57,6 @@ export class ActivityController extends FMessageConnectionAbstract {
     this.index()
     this.list.sort((a, b) => b.priority - a.priority)
     if (this.byId.has(DAILY_SHARE) && !canShareDaily()) {
-      // The list may have come before the share service has loaded.
-      EVENT.on('ShareServiceReady', this.requestActivityData, this)
       this.list = this.list.filter(({ id }) => id !== DAILY_SHARE)
       this.byId.delete(DAILY_SHARE)
     }

@@ -1,4 +1,4 @@
-import { EventId, GameDefine } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { FWSComponent } from '@/display/component'
@@ -67,7 +67,6 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
         if (!data) return
         tip('100299')
         DATA.UserData.SevenDaySign(day)
-        EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
       })
       .draw(({ data }) => {
         if (!data) return
