@@ -36,7 +36,7 @@ export class UserServerItem extends ComponentBase {
 
   show(name: string, level: number, serverId: number | undefined, avatar: string): void {
     this.LabName.text = name
-    this.LabLevel.text = LOCAL.getText('delete_char005', level)
+    this.LabLevel.text = LOCAL.getText('delete_char005', level).trimStart()
     this.LabServer.text = `${LOCAL.getText('110081')}S${serverId}`
     this.Icon.show(avatar)
   }
