@@ -16,7 +16,7 @@ interface Editable extends Holding {
 const FOOT = 68
 
 /** A text with a pencil that turns it into an edit box. `ref(EditableText)` refers to it. */
-export function EditablePage({ width, height, empty, hint, onSave, ...place }: Editable): Node {
+export function EditablePage({ width, height, empty = '', hint, onSave, ...place }: Editable): Node {
   const [label, box, pencil, editing] = [ref(Label), ref(EditBox), ref(Node), ref(Node)]
   const page = { width, height: height - FOOT, top: 0 }
   return (
