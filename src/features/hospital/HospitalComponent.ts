@@ -88,6 +88,12 @@ export class HospitalComponent extends BaseUI {
     if (hospitals.length === 0) this.scheduleOnce(() => this.close())
   }
 
+  /** A login lists all queues as new. */
+  override renew(): void {
+    this.isMarked = true
+    super.renew()
+  }
+
   UpdateView(): void {
     const queues = healQueues().sort(displayOrder)
     this.wards = queues.map(wardOf)
