@@ -45,7 +45,7 @@ export function FundList(): Node {
 function FundLevel(): Node {
   const [level, gold, claim, ahead, claimed] = [ref(Label), ref(Label), ref(KeyButton), ref(Node), ref(Node)]
   return (
-    <Picture name="level" of="kit/row" width={544} height={112}>
+    <Picture name="level" of="kit/row" width={538} height={112}>
       <GrowthFundListCellComponent
         levelLabel={level}
         goldLabel={gold}

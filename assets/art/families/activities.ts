@@ -60,6 +60,12 @@ const LOOKS: Record<string, Look> = {
   everyDayShare: ['orange', 'share', 'crate', 'gold'],
 }
 
+/** The posters that their page knows by a name of its own. */
+const NAMED_POSTERS: Record<string, string> = {
+  'activity/superHero': 'UI/ko_texture/superHero',
+  'activity/crystal': 'UI/ko_texture/crystle',
+}
+
 const WIDTH = 554
 const PALE = '<filter id="pale"><feColorMatrix type="saturate" values=".6"/></filter>'
 
@@ -104,7 +110,7 @@ const picturesOf = (name: string, look: Look): [string, Recipe][] => [
   [name, centred(64, 64, () => icon(look[1], 0, 0, 60))],
   [`${name}_gray`, centred(54, 54, () => `${PALE}<g filter="url(#pale)">${icon(look[1], 0, 0, 50)}</g>`)],
   [`${name}_banner`, fromCorner(WIDTH, 230, () => field(230, look, 432, 102, 128))],
-  [`${name}_poster`, fromCorner(WIDTH, 520, () => poster(look))],
+  [NAMED_POSTERS[name] ?? `${name}_poster`, fromCorner(WIDTH, 520, () => poster(look))],
 ]
 
 export const activities: Family = {

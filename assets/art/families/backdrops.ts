@@ -18,8 +18,6 @@ const BANNERS: Record<string, Banner> = {
   CastleFace_1: { colour: 'blue', things: ['home', 'crown'], who: 'captain' },
   FixTank: { colour: 'grey', things: ['wrench', 'tank', 'hammer'] },
   activity_recall_banner: { colour: 'green', things: ['gift', 'friends', 'gift'], who: 'ranger' },
-  crystle: { colour: 'violet', things: ['gem2', 'crystal', 'gem'] },
-  superHero: { colour: 'yellow', things: ['shardLegend', 'crown'], who: 'robot' },
   firstChargeBenefit: { colour: 'red', things: ['gold', 'chest', 'tank'], who: 'general' },
   secondChargeBenefit: { colour: 'violet', things: ['gold', 'chest3', 'plane'], who: 'pilot' },
 }

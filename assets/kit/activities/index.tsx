@@ -101,14 +101,25 @@ interface RowOf extends Holding {
 }
 
 /** The row of a target, as the template of a `LongList`. It has room for four rewards. */
-export function TargetPlate({ row = parts => <TargetRow {...parts} />, width = WIDTH - 8 }: RowOf): Node {
+export function TargetPlate({
+  row = parts => <TargetRow {...parts} />,
+  width = WIDTH - 8,
+  height = 132,
+}: RowOf): Node {
   const parts = rowParts()
   const side = { width: 170, right: 16 }
   return (
-    <Picture name="target" of="kit/row" width={width} height={132}>
+    <Picture name="target" of="kit/row" width={width} height={height}>
       {row(parts)}
       <Name ref={parts.titleLabel} name="title" size={23} width={width - 36} left={18} top={8} align="left" />
-      <Line ref={parts.rewardLayoutNode} name="rewards" anchorX={0} x={18 - width / 2} y={-14} scale={0.74} />
+      <Line
+        ref={parts.rewardLayoutNode}
+        name="rewards"
+        anchorX={0}
+        x={18 - width / 2}
+        y={-14}
+        scale={(height - 34) / 132}
+      />
       <Progress
         ref={parts.progressBar}
         textRef={parts.progressLabel}

@@ -1,16 +1,27 @@
-import { TextButton } from '#/assets/kit'
-import { Banner, Page, PosterFoot } from '#/assets/kit/activities'
-import { Label, on, prefab, ref } from '@/engine'
-import { ActivityBanner } from '@/features/activities'
+import { Box, FILL, Picture, Text, TextButton } from '#/assets/kit'
+import { BELOW, Page } from '#/assets/kit/activities'
+import { Label, Overflow, on, prefab, ref, Sprite } from '@/engine'
 import { PrefabActivitySuperHero } from '@/features/events/banners/PrefabActivitySuperHero'
 
 export default prefab(() => {
-  const [banner, explanation] = [ref(ActivityBanner), ref(Label)]
+  const [picture, title] = [ref(Sprite), ref(Label)]
   return (
     <Page name="prefabActivitySuperHero">
-      <PrefabActivitySuperHero banner={banner} explanation={explanation} />
-      <Banner ref={banner} shape="poster" />
-      <PosterFoot textRef={explanation}>
+      <PrefabActivitySuperHero bgSp={picture} titleLabel={title} />
+      <Picture name="poster" ref={picture} of="UI/ko_texture/superHero" top={12}>
+        <Text
+          name="title"
+          ref={title}
+          text="activityhero_002"
+          size={42}
+          smallest={24}
+          overflow={Overflow.Shrink}
+          width={470}
+          height={120}
+          top={24}
+        />
+      </Picture>
+      <Box name="foot" {...FILL} top={BELOW.poster}>
         <TextButton
           name="go"
           text="activityhero_011"
@@ -18,7 +29,7 @@ export default prefab(() => {
           width={340}
           onClick={on(PrefabActivitySuperHero, 'onReceiveRewardClick')}
         />
-      </PosterFoot>
+      </Box>
     </Page>
   )
 })

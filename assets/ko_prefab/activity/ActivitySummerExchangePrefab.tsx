@@ -1,7 +1,6 @@
 import { FILL, Line, LongList, Picture } from '#/assets/kit'
 import { Banner, BELOW, InfoButton, Page, WIDTH } from '#/assets/kit/activities'
 import { SwapFoot, swapParts } from '#/assets/kit/events/fragments'
-import { Thing } from '#/assets/kit/things'
 import Cell from '#/assets/ko_prefab/item/PropItem'
 import { Button, Node, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
@@ -9,22 +8,18 @@ import {
   ActivitySummerExchangePrefab,
   RecipeRow,
 } from '@/features/events/fragments/ActivitySummerExchangePrefab'
-import { PropItem } from '@/ui/items'
 import { EntryList } from '@/ui/lists'
 
 function Recipe(): Node {
-  const [chosen, reward] = [ref(Node), ref(Node)]
-  const needs = [ref(PropItem), ref(PropItem), ref(PropItem)]
+  const [chosen, needs, reward] = [ref(Node), ref(Node), ref(Node)]
   return (
     <Picture name="recipe" of="kit/row" width={WIDTH - 8} height={112}>
-      <RecipeRow bg={chosen} needs={needs} targetNode={reward} itemPrefab={Cell} />
+      <RecipeRow bg={chosen} sourceNode={needs} targetNode={reward} itemPrefab={Cell} />
       <Button clickEvents={[on(RecipeRow, 'choiceBgClick')]} pressedScale={0.98} />
       <Picture name="bg" ref={chosen} of="kit/row_gold" {...FILL}>
         <Picture of="check" size={40} right={12} y={3} />
       </Picture>
-      {needs.map((cell, i) => (
-        <Thing ref={cell} width={86} left={18 + 94 * i} y={3} />
-      ))}
+      <Line ref={needs} name="sourceNode" anchorX={0} x={18 - (WIDTH - 8) / 2} y={3} />
       <Picture of="next" size={44} x={58} y={3} />
       <Line ref={reward} name="targetNode" x={152} y={3} scale={0.87} />
     </Picture>

@@ -13,7 +13,7 @@ export default prefab(() => {
       panel={<ActivityValentineRankComponent ranking={ranking} noteNode={note} />}
       tabs={['activity_rose_1', 'activity_rose_2']}
     >
-      <Ranking ref={ranking} width={554} top={0} bottom={0} icon="rose" />
+      <Ranking ref={ranking} width={534} step={116} top={0} bottom={0} icon="rose" />
       <Body
         ref={note}
         text="activity_rose_note"

@@ -40,6 +40,10 @@ test('two members swap a piece, which completes the puzzle', async () => {
   })
   await game.wait(1)
   expect([held(ben, puzzlePiece(2)), held(game, puzzlePiece(9))]).toEqual([1, 1])
+  // The page learns of it with its next refresh, and a cancel that comes too late is one.
+  expect(game.text('openSwap')).toContain('You offer Puzzle piece 2')
+  await press(game, 'openSwap/cancel')
+  expect(() => game.text('openSwap')).toThrow()
 
   const capsules = held(game, ITEM.lotteryBox)
   await press(game, 'foot/make')

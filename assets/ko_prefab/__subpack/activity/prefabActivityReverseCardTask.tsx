@@ -43,14 +43,14 @@ export default prefab(() => {
       </Inset>
       <LongList
         ref={parts.list}
-        width={536}
+        width={556}
         top={166}
         bottom={48}
         gap={6}
         empty="activity_over"
         emptyIcon="tasks"
       >
-        <TargetPlate width={528} row={row => <ActivityReverseCardTaskItem {...row} />} />
+        <TargetPlate width={548} height={114} row={row => <ActivityReverseCardTaskItem {...row} />} />
       </LongList>
       <Quiet text="turn_card_desc001" width={520} bottom={12} />
     </Box>

@@ -5,7 +5,7 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node, Sprite } from '@/engine'
-import { ActivityView } from '@/features/activities'
+import { type ActivityConfig, ActivityView } from '@/features/activities'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -18,6 +18,8 @@ import { AMMUNITION, showFaces } from './faces'
 import { nextReset, type ResetButtons } from './ResetButtons'
 
 const ITEM_EVENTS = [EventId.Item_ADD, EventId.Item_Update_Bag] as const
+/** The `type` of an activity that keeps its dates to itself. */
+const WITHOUT_DATES = 5
 /** The `index` of a flip of all cards. */
 const ALL = 0
 
@@ -44,6 +46,10 @@ export class ActivityReverseCard extends ActivityView {
   override cpnDisable(): void {
     super.cpnDisable()
     for (const event of ITEM_EVENTS) EVENT.off(event, this.refreshAmmunitionNum, this)
+  }
+
+  protected override periodOf(activity: ActivityConfig): string {
+    return activity.type === WITHOUT_DATES ? '' : super.periodOf(activity)
   }
 
   protected override open(): void {

@@ -2,45 +2,58 @@ import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { FESTIVAL_EXCHANGE } from '@/data/alliance'
-import type { Node, Prefab } from '@/engine'
+import { instantiate, type Node, type Prefab } from '@/engine'
 import { costsIn, showRewards, timesAffordable } from '@/features/activities'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
-import type { PropItem } from '@/ui/items'
+import { PropItem } from '@/ui/items'
 import type { EntryList } from '@/ui/lists'
 import { FragmentView } from './FragmentView'
 
 type Recipe = RowOf<'convert'>
 
 const MOST_AT_ONCE = 999
+/** The room for the needed items, and the size of a cell with its gap. More than three cells shrink. */
+const ROOM = 276
+const CELL = 107
+const LARGEST = 0.86
 
 /** The fragments that a recipe needs, and what it makes. */
 export class RecipeRow extends ComponentBase {
   /** Marks the chosen recipe. */
   bg!: Node
-  needs: PropItem[] = []
+  sourceNode!: Node
   targetNode!: Node
   itemPrefab!: Prefab
 
+  private needs: PropItem[] = []
   private shown: Recipe | null = null
   private choose = () => {}
 
   show(recipe: Recipe, isChosen: boolean, choose: () => void): void {
-    const needs = costsIn(recipe.needItem)
     this.bg.active = isChosen
     this.choose = choose
-    for (const [i, cell] of this.needs.entries()) {
-      const need = needs[i]
-      cell.node.active = need !== undefined
-      cell.SetClickDel(isChosen ? null : choose)
-      if (need) cell.UpdateItem_new(need.itemId, DATA.UserData.getItemAmount(need.itemId), need.price)
+    const needs = costsIn(recipe.needItem)
+    if (recipe !== this.shown) this.makeCells(recipe, needs.length)
+    for (const [i, { itemId, price }] of needs.entries()) {
+      this.needs[i]!.SetClickDel(isChosen ? null : choose)
+      this.needs[i]!.UpdateItem_new(itemId, DATA.UserData.getItemAmount(itemId), price)
     }
-    if (recipe !== this.shown)
-      showRewards(this.targetNode, this.itemPrefab, TABLE.getTableDataById('reward', recipe.reward) ?? {})
+  }
+
+  private makeCells(recipe: Recipe, needs: number) {
     this.shown = recipe
+    this.sourceNode.destroyChildren()
+    this.sourceNode.scale = Math.min(LARGEST, ROOM / (needs * CELL))
+    this.needs = Array.from({ length: needs }, () => {
+      const cell = instantiate(this.itemPrefab)
+      this.sourceNode.addChild(cell)
+      return cell.getComponent(PropItem)!
+    })
+    showRewards(this.targetNode, this.itemPrefab, TABLE.getTableDataById('reward', recipe.reward) ?? {})
   }
 
   choiceBgClick(): void {
@@ -83,8 +96,9 @@ export class ActivitySummerExchangePrefab extends FragmentView {
     if (!recipe) return
     const times = Math.min(MOST_AT_ONCE, ...costsIn(recipe.needItem).map(timesAffordable))
     if (times < 1) return tip('fragment_lacking')
+    const made = () => this.isLive() && this.refresh()
     this.asker.through(settled =>
-      service('activity').requestExchangeActivity(this.activityId, recipe.id, times, undefined, settled),
+      service('activity').requestExchangeActivity(this.activityId, recipe.id, times, made, settled),
     )
   }
 

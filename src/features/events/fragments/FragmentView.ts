@@ -1,4 +1,3 @@
-import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
@@ -9,14 +8,15 @@ import { EVENT } from '@/framework/events'
 import { withService } from '@/framework/service'
 import { tip, UI } from '@/ui'
 
-const EVENTS = ['BEGIN_EXCHANGE', EventId.Item_ADD, EventId.Item_Update_Bag] as const
-
 function nameOf([first]: ItemAmount[] = []): string {
   const row = first && TABLE.getTableDataById('item', first.itemId)
   return row ? LOCAL.getText(row.name) : ''
 }
 
-/** The base of the pages that collect fragments. It shows the swap button, or the player's open swap in its place. */
+/**
+ * The base of the pages that collect fragments. It shows the swap button, or the player's open swap in its place. A page
+ * is drawn anew when it appears, after its own requests and with each new list of swaps; pushes leave it as it is.
+ */
 export class FragmentView extends ActivityView {
   exchangeBtn!: Node
   btnexchangeing!: Node
@@ -27,17 +27,13 @@ export class FragmentView extends ActivityView {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    for (const event of EVENTS) EVENT.on(event, this.refresh, this)
+    EVENT.on('BEGIN_EXCHANGE', this.refresh, this)
+    this.refresh()
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
-    for (const event of EVENTS) EVENT.off(event, this.refresh, this)
-  }
-
-  onFMessage_MVC_StrengthenItemExchangeUpdate(): boolean {
-    this.refresh()
-    return true
+    EVENT.off('BEGIN_EXCHANGE', this.refresh, this)
   }
 
   protected override draw(): void {
@@ -53,8 +49,13 @@ export class FragmentView extends ActivityView {
   }
 
   cancelexchange(): void {
-    const cancelled = () => tip('mining016')
+    const cancelled = () => {
+      tip('mining016')
+      if (this.isLive()) this.refresh()
+    }
     withService('strengthen', swaps => swaps.CancelAllianceExchangeHandler(cancelled, this.swapType))
+    // The server refuses if a member has fulfilled the swap meanwhile; the page then already shows that it has ended.
+    this.refresh()
   }
 
   /** The item ids that the swap popup offers. */

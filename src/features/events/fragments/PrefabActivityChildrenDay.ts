@@ -2,7 +2,8 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { PUZZLE_EXCHANGE } from '@/data/alliance'
 import type { Label, Node, Sprite } from '@/engine'
-import { type ActivityConfig, timeLeftText } from '@/features/activities'
+import { timeLeftText } from '@/features/activities'
+import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -11,6 +12,8 @@ import { FragmentView } from './FragmentView'
 /** The row of "data_config" with the pieces in picture order: "item|count,item|count,…". */
 const PIECES = 31001
 const FAINT = 110
+/** The countdown is this activity's, whichever tab shows the page. */
+const PUZZLE = 49
 
 const held = (itemId: number) => DATA.UserData.getItemAmount(itemId)
 
@@ -29,12 +32,13 @@ export class PrefabActivityChildrenDay extends FragmentView {
     return entries.map(entry => Number.parseInt(entry, 10))
   }
 
-  protected override periodOf(activity: ActivityConfig): string {
-    return timeLeftText(activity)
+  protected override periodOf(): string {
+    const puzzle = service('activity').getActivityByActivityId(PUZZLE)
+    return puzzle ? timeLeftText(puzzle) : ''
   }
 
   override cpnUpdate1000MS(): void {
-    const period = this.activity && this.periodOf(this.activity)
+    const period = this.periodOf()
     if (period) this.banner?.showPeriod(period)
   }
 
@@ -52,8 +56,11 @@ export class PrefabActivityChildrenDay extends FragmentView {
 
   onSynthesisBtnClick(): void {
     if (!this.swappable().every(held)) return tip('fragment_lacking')
-    this.asker.send(RequestId.PUZZLE_ACTIVITY_REWARD, {}).always(({ data }) => {
-      if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
-    })
+    this.asker
+      .send(RequestId.PUZZLE_ACTIVITY_REWARD, {})
+      .always(({ data }) => {
+        if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
+      })
+      .draw(({ data }) => data && this.refresh())
   }
 }
