@@ -58,7 +58,8 @@ export function earnKeys(player: Player, keys: number): void {
   const earned = Math.min(keys, KEYS_A_DAY - today.earned)
   today.earned += earned
   keysOf(player).held += earned
-  pushActivity(player, KEY_BOXES)
+  for (const i of BOXES.keys())
+    player.push('PUSH_ACTIVITY_STATE', { aid: KEY_BOXES.id, tid: i + 1, ...boxState(player, i) })
 }
 
 export const keyBoxAnswers = {

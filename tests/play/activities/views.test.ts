@@ -164,8 +164,10 @@ test('the festival’s tasks fill its bar, and a task’s button closes the fest
   await openActivity(game, 68, 'activity1BtnNode')
   await press(game, 'views/go')
   expect(shownViews(game)).toEqual([67])
+  // The festival's page shows what has happened when its tab is selected.
   game.onServer.did(game.player, 'recruit')
-  await game.wait(0.5)
+  await openActivity(game, 68)
+  await openActivity(game, 67)
   await claim(game, inRow(game, 2, 'claim'))
   expect(game.text('views')).toContain('1/12')
   await press(game, 'bigReward')

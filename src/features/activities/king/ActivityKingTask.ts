@@ -20,6 +20,7 @@ export class ActivityKingTask extends ActivityView {
   TypeToggles!: Toggle[]
   typeRedPoints!: Node[]
 
+  protected override readonly followsAll = true
   private dayPage = 1
   private typePage = 1
 

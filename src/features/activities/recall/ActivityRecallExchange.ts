@@ -19,6 +19,7 @@ function rowsOf(activity: ActivityConfig): number[] {
 export class ActivityRecallExchange extends ActivityView {
   list!: EntryList
 
+  protected override readonly followsAll = true
   /** Ordered once, so that no row moves away under the player's finger. */
   private rows: number[] | null = null
 

@@ -13,6 +13,7 @@ export class ActivityRecallTask extends ActivityView {
   /** One for each page. */
   redPoints!: Node[]
 
+  protected override readonly followsAll = true
   private page = 1
 
   OnToggleClick(_: unknown, page: string): void {

@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import type { Button, Label, Node, Prefab } from '@/engine'
+import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { Asker } from '@/ui/controls'
 import type { ActivityConfig } from '../model/records'
@@ -23,11 +24,21 @@ export class ActivitySevenDayRechargeComponent extends ActivityView {
 
   onDayClick(_: unknown, day: string): void {
     this.day = Number(day)
-    this.refresh()
+    this.showDay()
+  }
+
+  /** The chests of the other days wait until the tab is selected again. */
+  onFMessage_MVC_ACTIVITY_STATE_UPDATE({ data }: FMessage<'MVC_ACTIVITY_STATE_UPDATE'>): boolean {
+    const { activity, target } = this
+    if (!activity || !target || Number(data?.aid) !== activity.id || Number(data?.tid) !== target.id)
+      return true
+    this.cells[this.day - 1]?.init(target, activity.today)
+    this.showDay()
+    return true
   }
 
   getRewardBtnClick(): void {
-    const target = this.activity?.atarget.find(({ day }) => day === this.day)
+    const { target } = this
     if (!target) return
     if (target.state !== FINISHED) return service('exchange').openBasePayView()
     this.asker.through(settled =>
@@ -52,12 +63,20 @@ export class ActivitySevenDayRechargeComponent extends ActivityView {
     for (const [i, cell] of this.cells.entries()) {
       cell.node.active = i < atarget.length
       if (atarget[i]) cell.init(atarget[i], today)
-      cell.setSel(i + 1 === this.day)
     }
-    const target = atarget.find(({ day }) => day === this.day)
+    this.showDay()
+  }
+
+  private get target() {
+    return this.activity?.atarget.find(({ day }) => day === this.day)
+  }
+
+  private showDay() {
+    const { target } = this
+    for (const [i, cell] of this.cells.entries()) cell.setSel(i + 1 === this.day)
     showRewards(this.layoutNode, this.itemPrefab, target?.rewardXml ?? {})
     if (!target) return
-    const isLocked = today < this.day
+    const isLocked = (this.activity?.today ?? 0) < this.day
     const caption = target.state === FINISHED ? '101105' : target.state === REWARDED ? '101106' : '101107'
     this.btnLabel.text = LOCAL.getText(isLocked ? '101104' : caption)
     this.getRewardBtn.interactable = !isLocked && target.state !== REWARDED

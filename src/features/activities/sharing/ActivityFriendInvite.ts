@@ -14,9 +14,6 @@ const ENDLESS = 5
 export class ActivityFriendInvite extends ActivityView {
   list!: EntryList
 
-  /** Target ids. The order is set when the tab is selected, so a claimed row stays in its place. */
-  private order: number[] = []
-
   OnShareClick(): void {
     shareAt(GameDefine.LumSharePoint.SP_ActivityFriendInviteShare)
   }
@@ -29,16 +26,13 @@ export class ActivityFriendInvite extends ActivityView {
     return activity.type === ENDLESS ? '' : super.periodOf(activity)
   }
 
-  protected override open({ atarget }: ActivityConfig): void {
-    const waiting = atarget.filter(({ state }) => state === UNFINISHED || state === FINISHED)
-    this.order = [...waiting, ...atarget.filter(({ state }) => state === REWARDED)].map(({ id }) => id)
-  }
-
+  /** A claimed row stays in its place until the tab is selected again. */
   protected override draw({ id, atarget }: ActivityConfig): void {
-    const places = this.order.map(tid => atarget.findIndex(one => one.id === tid)).filter(place => place >= 0)
-    this.list.show(places, ActivityFriendInviteItem, (row, place) => {
-      row.lastTartetNum = atarget[place - 1]?.target ?? 0
-      row.UpdateItem(atarget[place]!, id)
+    const waiting = atarget.filter(({ state }) => state === UNFINISHED || state === FINISHED)
+    const milestones = [...waiting, ...atarget.filter(({ state }) => state === REWARDED)]
+    this.list.show(milestones, ActivityFriendInviteItem, (row, milestone) => {
+      row.lastTartetNum = atarget[atarget.indexOf(milestone) - 1]?.target ?? 0
+      row.UpdateItem(milestone, id)
     })
   }
 }

@@ -2,13 +2,14 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import type { ActivityTargetConfig } from '../model/records'
-import { type RowLook, TargetRow } from '../views/TargetRow'
+import { FollowingRow } from '../views/FollowingRow'
+import type { RowLook } from '../views/TargetRow'
 import { inviteAt } from './shareAt'
 
 const { UNFINISHED, FINISHED, REWARDED } = GameDefine.ActivityTargetState
 
 /** One milestone of invited friends. Its progress counts only the friends beyond the milestone before it. */
-export class ActivityFriendInviteItem extends TargetRow {
+export class ActivityFriendInviteItem extends FollowingRow {
   /** The goal of the milestone before. It isn't kept in the target's record, which a push may replace. */
   lastTartetNum = 0
 

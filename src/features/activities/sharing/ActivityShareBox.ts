@@ -4,6 +4,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Button, Label, Node, Prefab, Sprite, SpriteFrame } from '@/engine'
 import { EVENT } from '@/framework/events'
+import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip } from '@/ui'
@@ -54,6 +55,11 @@ export class ActivityShareBox extends ActivityView {
   override cpnDisable(): void {
     super.cpnDisable()
     EVENT.off(EventId.ActivityShareBoxRefresh, this.refreshView, this)
+  }
+
+  onFMessage_MVC_ACTIVITY_STATE_UPDATE({ data }: FMessage<'MVC_ACTIVITY_STATE_UPDATE'>): boolean {
+    if (Number(data?.aid) === this.activityId) this.refresh()
+    return true
   }
 
   refreshView(): void {
@@ -128,9 +134,7 @@ export class ActivityShareBox extends ActivityView {
         ({ data }) => {
           settled()
           if (data) service('activity').takeClaim({ ...data, refreshNum: true })
-          if (!this.isLive()) return
-          if (!data?.reward) this.refreshView()
-          else if (this._openingBox) this.showOpened(true)
+          if (data?.reward && this.isLive() && this._openingBox) this.showOpened(true)
         },
       )
     })

@@ -32,6 +32,7 @@ export class ActivitySummerPrefab extends ActivityView {
       return MessageInfoPanel.ShowViewRewardType(extra.rewardId, LOCAL.getText('102534'))
     this.asker.send(RequestId.SUMMER_ACT_AWARD, { aid: this.activityId }).always(({ data }) => {
       if (data) service('activity').takeClaim(data)
+      if (data?.reward && this.isLive()) this.refresh()
     })
   }
 
@@ -44,7 +45,10 @@ export class ActivitySummerPrefab extends ActivityView {
     const extra = extraOf('ActivitySummerDailyPurchace', activity)
     const isTaken = extra?.status === TAKEN
     atarget.sort((a, b) => a.id - b.id)
-    this.list.show(atarget, SummerTaskRow, (row, task) => row.UpdateItem(task, id))
+    this.list.show(atarget, SummerTaskRow, (row, task) => {
+      row.claimed = () => this.refresh()
+      row.UpdateItem(task, id)
+    })
     showOverallProgress(this.progress, this.progressLabel, extra)
     GameTools.setSpriteFrame(`image/box/box_5_${isTaken ? 3 : 1}`, this.bigReward)
     this.glowNode.active = !isTaken && !!extra && extra.progress >= extra.maxProgress

@@ -8,6 +8,9 @@ const { UNFINISHED, FINISHED, REWARDED } = GameDefine.ActivityTargetState
 
 /** A daily task of the festival. Its go button follows the target's `purpose`. */
 export class SummerTaskRow extends TargetRow {
+  /** Draws the festival's view again. */
+  override claimed = (): void => {}
+
   override onJumpToClick(): void {
     const { purpose, para } = this.target
     closeHub()

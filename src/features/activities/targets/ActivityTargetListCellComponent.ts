@@ -2,7 +2,8 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { service } from '@/framework/service'
 import type { ActivityTargetConfig } from '../model/records'
-import { type RowLook, TargetRow } from '../views/TargetRow'
+import { FollowingRow } from '../views/FollowingRow'
+import type { RowLook } from '../views/TargetRow'
 
 const { UNFINISHED, REWARDED, OVERDUE } = GameDefine.ActivityTargetState
 
@@ -10,7 +11,7 @@ const { UNFINISHED, REWARDED, OVERDUE } = GameDefine.ActivityTargetState
 export const limitIn = (setting: string): number => Number.parseFloat(setting.split('|')[1] ?? '')
 
 /** A row of the target list. In a recharge activity an unfinished target leads to the shop. */
-export class ActivityTargetListCellComponent extends TargetRow {
+export class ActivityTargetListCellComponent extends FollowingRow {
   override onJumpToClick(): void {
     service('exchange').openBasePayView()
   }

@@ -20,6 +20,8 @@ export function closeHub(): void {
 export class ActivityView extends FWSComponent {
   banner: ActivityBanner | null = null
   protected activityId = -1
+  /** Whether the view draws itself again on each change of any activity. Others hear only what concerns them. */
+  protected readonly followsAll: boolean = false
 
   /** Null once the server no longer lists the activity. */
   protected get activity(): ActivityConfig | null {
@@ -28,7 +30,7 @@ export class ActivityView extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    EVENT.on(EventId.ACTIVITY_ICON_UPDATE, this.refresh, this)
+    if (this.followsAll) EVENT.on(EventId.ACTIVITY_ICON_UPDATE, this.refresh, this)
   }
 
   override cpnDisable(): void {
@@ -58,6 +60,6 @@ export class ActivityView extends FWSComponent {
   /** Runs at each `init`, before `draw`: for requests and for what stays the same while the tab shows. */
   protected open(_activity: ActivityConfig): void {}
 
-  /** Runs at each `init`, and whenever an activity changes while the tab shows. */
+  /** Runs at each `init` and `refresh`. */
   protected draw(_activity: ActivityConfig): void {}
 }

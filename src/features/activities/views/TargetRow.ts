@@ -1,8 +1,8 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
+import { FWSComponent } from '@/display/component'
 import { type Button, Label, type Node, type Prefab, type ProgressBar } from '@/engine'
-import { ComponentBase } from '@/framework/component'
 import { findService, service } from '@/framework/service'
 import { Asker } from '@/ui/controls'
 import type { ActivityTargetConfig, Data } from '../model/records'
@@ -28,7 +28,7 @@ export interface RowLook {
  * A target with its progress, its rewards and one button. By itself it is a task: "go" has the finger lead to the
  * target. Other kinds of rows override `lookOf` and `onJumpToClick`. The kit's `TargetPlate` is its layout.
  */
-export class TargetRow extends ComponentBase {
+export class TargetRow extends FWSComponent {
   titleLabel!: Label
   progressLabel!: Label
   progressBar!: ProgressBar
@@ -62,9 +62,17 @@ export class TargetRow extends ComponentBase {
     const { activityId, target } = this
     if (target.state !== FINISHED) return
     this.asker.through(settled =>
-      service('activity').getActivityReward(activityId, target.id, undefined, settled),
+      service('activity').getActivityReward(
+        activityId,
+        target.id,
+        () => this.isLive() && this.claimed(),
+        settled,
+      ),
     )
   }
+
+  /** The claim has brought its reward. */
+  protected claimed(): void {}
 
   onJumpToClick(): void {
     const { guide_id, guide_para } = this.target

@@ -35,6 +35,7 @@ export class ActivityReverseCard extends ActivityView {
   ammunitionNum!: Label
   redPoint!: Node
 
+  protected override readonly followsAll = true
   private hadAmmunition = false
   private readonly asker = new Asker(this)
 

@@ -24,6 +24,9 @@ export class QuestComponent extends BaseUI {
     this.cpnScheduleOnce(this, () => GameTools.showMiniProTip(this.node), TIP_AFTER)
   }
 
+  /** The back key leaves this panel open. */
+  override onKeyDown(): void {}
+
   override onShow(para: [options?: { showTab: number }]): void {
     super.onShow(para)
     const asked = para[0]?.showTab ?? MAIN
