@@ -63,8 +63,6 @@ export class HospitalComponent extends BaseUI {
   /** The selected heal is offered for items, not for gold: decided at the selection. */
   private takesItems = false
   private wards: Ward[] = []
-  /** All queues, also of other kinds, that the store has had since the opening. */
-  private readonly known = new Set<Id>()
   private readonly orders = new HealOrders()
   private readonly messages = new FMessageConnectionDelegate(this)
 
@@ -97,7 +95,6 @@ export class HospitalComponent extends BaseUI {
   UpdateView(): void {
     const queues = healQueues().sort(displayOrder)
     this.wards = queues.map(wardOf)
-    for (const { id } of DATA.UserData.OrderQueues) this.known.add(id)
     if (boughtHospitalQueues() >= 0) this.wards.push({ state: nextHospitalQueuePrice() ? ADD : UN_OPEN })
     const busy = queues.filter(({ durationTime }) => durationTime !== -1).length
     this.counterLabel.text = `${LOCAL.getText('110031')}${busy}/${queues.length}`
@@ -107,9 +104,8 @@ export class HospitalComponent extends BaseUI {
     this.cpnUpdate100MS()
   }
 
-  /** A login adds the known queues again. */
-  AddQueueByServer({ id }: OrderQueue): void {
-    if (!this.known.has(id)) this.isMarked = false
+  AddQueueByServer(): void {
+    this.isMarked = false
     this.UpdateView()
   }
 
