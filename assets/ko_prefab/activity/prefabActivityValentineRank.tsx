@@ -6,14 +6,17 @@ import { ActivityValentineRankComponent } from '@/features/events/roses/Activity
 import { RankingList } from '@/ui/ranking'
 
 export default prefab(() => {
-  const [ranking, note] = [ref(RankingList), ref(Node)]
+  const rankings = [0, 1, 2, 3].map(() => ref(RankingList))
+  const note = ref(Node)
   return (
     <RoseLists
       name="ActivityValentineRankPanel"
-      panel={<ActivityValentineRankComponent ranking={ranking} noteNode={note} />}
+      panel={parts => <ActivityValentineRankComponent {...parts} rankings={rankings} noteNode={note} />}
       tabs={['activity_rose_1', 'activity_rose_2']}
     >
-      <Ranking ref={ranking} width={534} step={116} top={0} bottom={0} icon="rose" />
+      {rankings.map((ranking, i) => (
+        <Ranking ref={ranking} width={534} step={116} top={0} bottom={0} icon="rose" active={i === 0} />
+      ))}
       <Body
         ref={note}
         text="activity_rose_note"

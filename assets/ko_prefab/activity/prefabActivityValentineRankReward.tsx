@@ -13,7 +13,7 @@ export default prefab(() => {
     <RoseLists
       name="ActivityValentineRankRewardPanel"
       title="102289"
-      panel={<ActivityValentineRankReward list={list} />}
+      panel={parts => <ActivityValentineRankReward {...parts} list={list} />}
       tabs={['activity_rose_3', 'activity_rose_4']}
     >
       <LongList ref={list} width={554} top={0} bottom={0}>

@@ -1,9 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import { openActivity } from '../activities/hub'
 import { held, hold, press } from '../bag/holding'
-import { find, isOpen } from './looking'
+import { isOpen } from './looking'
 
 const ROSES = 26
 
@@ -36,7 +36,14 @@ test('roses are given, bought on the way, broadcast and ranked', async () => {
   expect(game.text('selfRank/score')).toBe('108')
   await press(game, 'allServers')
   expect(game.text('rankRow/note')).toContain('Server 1')
-  expect(find(game, 'RankingList').selfRank.node.active).toBe(false)
+  expect(() => game.text('selfRank/score')).toThrow()
+  // Each tab keeps its choice of server and what it has fetched.
+  const asked = vi.spyOn(game.client.NET, 'send')
+  await press(game, 'toggle1')
+  expect(game.text('selfRank/rank')).toBe('–')
+  await press(game, 'toggle2')
+  expect(game.text('rankRow/note')).toContain('Server 1')
+  expect(asked).not.toHaveBeenCalled()
 
   await press(game, 'ActivityValentineRankPanel/close', 'banner/info')
   expect(game.screenTexts()).toContain('Place 11+')
