@@ -9,7 +9,8 @@ export class EffectTitlePrefab extends ComponentBase {
 
   /** Some callers also name a kind, which makes no difference. */
   Init(title: string, _kind?: number): void {
-    this.shortLabel.text = title
+    // Elsewhere a name follows the same text, which therefore ends in a blank.
+    this.shortLabel.text = title.trim()
   }
 
   playAnim(): void {
