@@ -77,7 +77,7 @@ export function QuestCell(): Node {
       <TextButton
         name="claim"
         ref={claim}
-        text="chapter_task002"
+        text="102315"
         size="s"
         x={190}
         y={-4}

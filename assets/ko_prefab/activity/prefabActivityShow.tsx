@@ -5,10 +5,10 @@ import { ActivityBanner } from '@/features/activities'
 import { ActivityShowComponent } from '@/features/activities/banners/ActivityShowComponent'
 
 export default prefab(() => {
-  const [banner, detail, go, goLabel, rank] = [
+  const [banner, foot, detail, goLabel, rank] = [
     ref(ActivityBanner),
-    ref(Label),
     ref(Node),
+    ref(Label),
     ref(Label),
     ref(Node),
   ]
@@ -16,13 +16,13 @@ export default prefab(() => {
     <Page name="prefabActivityShow">
       <ActivityShowComponent
         banner={banner}
+        footNode={foot}
         detailLabel={detail}
-        goButton={go}
         goLabel={goLabel}
         leftButton={rank}
       />
       <Banner ref={banner} shape="poster" />
-      <PosterFoot textRef={detail}>
+      <PosterFoot ref={foot} textRef={detail}>
         <TextButton
           name="rank"
           ref={rank}
@@ -33,7 +33,7 @@ export default prefab(() => {
         />
         <TextButton
           name="go"
-          ref={[go, goLabel]}
+          ref={goLabel}
           text="102520"
           size="l"
           onClick={on(ActivityShowComponent, 'goBtnClick')}

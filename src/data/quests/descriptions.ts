@@ -12,8 +12,6 @@ const text = (id: string) => LOCAL.getText(id)
 const GIVEN_AREAS = 2
 /** The texts of these conditions need no count behind them. */
 const UNCOUNTED = [103, 107, 202]
-/** Asks for one monster, and counts the level of the best one beaten. */
-const MONSTER_OF_LEVEL = 202
 
 function valuesOf({ condition, condition_id: id, condition_num: amount }: Row): Values | undefined {
   switch (Number(condition)) {
@@ -64,13 +62,6 @@ const worded = (row: Row, values?: Values) => (values ? LOCAL.getText(row.missio
 
 /** What a row of "task" asks for. */
 export const describeTask = (row: Row): string => worded(row, valuesOf(row))
-
-/** "(2/3)". Areas count as the quest's text does, without the given ones. */
-export function describeProgress({ condition, condition_num }: Row, done: number): string {
-  if (condition === MONSTER_OF_LEVEL) return done >= condition_num ? '(1/1)' : '(0/1)'
-  const given = condition === 103 ? GIVEN_AREAS : 0
-  return `(${Math.max(0, done - given)}/${condition_num - given})`
-}
 
 export function describeMainQuest(row: Row, done: number): string {
   if (UNCOUNTED.includes(row.condition)) return describeTask(row)

@@ -1,3 +1,3 @@
-export { describeProgress, describeTask } from './descriptions'
+export { describeTask } from './descriptions'
 export { QuestData } from './QuestData'
 export { TaskInfoData } from './TaskInfoData'

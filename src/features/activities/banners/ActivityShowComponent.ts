@@ -21,8 +21,9 @@ const sayNoBoss = () => tip('112193')
 
 /** A poster. The world boss's also leads to the boss and to its ranking. */
 export class ActivityShowComponent extends ActivityView {
+  /** Below the poster. Announcements need none of it. */
+  footNode!: Node
   detailLabel!: Label
-  goButton!: Node
   goLabel!: Label
   leftButton!: Node
 
@@ -51,11 +52,11 @@ export class ActivityShowComponent extends ActivityView {
     return dates.length > 0 ? `${LOCAL.getText('102495')} ${dates.join('-')}` : ''
   }
 
-  protected override open({ id, desc }: ActivityConfig): void {
+  protected override open({ id }: ActivityConfig): void {
     const announcement = ANNOUNCEMENTS[id]
     this.banner?.showTexts(...(announcement ?? (['102522', '102523'] as const)))
-    this.detailLabel.text = LOCAL.getText(announcement ? desc : '102524')
-    this.goButton.active = !announcement
+    this.detailLabel.text = LOCAL.getText('102524')
+    this.footNode.active = !announcement
   }
 
   private get isBoss(): boolean {

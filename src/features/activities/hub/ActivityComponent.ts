@@ -68,15 +68,25 @@ export class ActivityComponent extends ReceivingUI {
     return this.tabs.find(({ tab }) => tab.id === this.selectedId)
   }
 
+  /** A strip that shows already stays where the player has scrolled it, as long as he sees the selected tab. */
   private buildStrip() {
+    const [before, place] = [this.selected, { ...this.topScrollView.offset }]
     this.clearStrip()
     this.tabs = tabsOf(this.festivalEntrance).map(tab => ({ tab, cell: this.addTab(tab) }))
     this.emptyNode.active = this.tabs.length === 0
     if (this.tabs.length === 0) return this.viewArea.show()
     this.AddBtnSound()
     this.toggleClick((this.selected ?? this.tabs[0]!).tab.id)
+    const stays = before?.tab.id === this.selectedId
+    if (stays) this.topScrollView.returnTo(place)
     // The new tabs have no places until the strip has been laid out.
-    this.cpnScheduleOnce(this, () => this.revealSelectedTab(0), 0.1)
+    this.cpnScheduleOnce(this, () => (stays && this.seesSelectedTab) || this.revealSelectedTab(0), 0.1)
+  }
+
+  private get seesSelectedTab(): boolean {
+    const { offset, node } = this.topScrollView
+    const place = (this.selected?.cell.node.x ?? 0) - offset.x
+    return place > 0 && place < node.width
   }
 
   private addTab(tab: HubTab): ActivityToggleCellComponent {

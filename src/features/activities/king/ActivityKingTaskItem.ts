@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
+import { GameTools } from '@/core/tools'
 import type { ActivityTargetConfig } from '../model/records'
 import { inviteAt } from '../sharing/shareAt'
 import { type RowLook, TargetRow } from '../views/TargetRow'
@@ -16,7 +17,11 @@ export class ActivityKingTaskItem extends TargetRow {
   }
 
   protected override lookOf(task: ActivityTargetConfig): RowLook {
-    const look = { ...super.lookOf(task), reward: TABLE.getTableDataById('reward', task.rewardId) ?? {} }
+    const look = {
+      ...super.lookOf(task),
+      progress: [task.num, task.target].map(count => GameTools.GetLargeNumberShow(count)).join('/'),
+      reward: TABLE.getTableDataById('reward', task.rewardId) ?? {},
+    }
     const invites = task.targetType === INVITE && task.state === ActivityTargetState.UNFINISHED
     return invites ? { ...look, claim: undefined, go: '102502' } : look
   }

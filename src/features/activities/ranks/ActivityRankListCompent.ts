@@ -17,12 +17,12 @@ export class ActivityRankListCompent extends BaseUI {
     const [places = [], title = '', counted = ''] = para
     this.tittleLabel.text = title
     this.typeLabel.text = counted
-    this.list.show(places, RankRow, (row, { uid, playerInfo, score = 0, worldId }, index) => {
-      const entry = playerEntry(index + 1, { uid, playerInfo, worldId, power: score })
+    this.list.show(places, RankRow, (row, { uid, playerInfo, score = 0 }, index) => {
+      const entry = playerEntry(index + 1, { uid, playerInfo, power: score })
       const name = GameTools.JSON_PARSE(playerInfo) ? entry.name : LOCAL.getText('110129') + uid
       // The tooltip looks its title up as a text id; the space keeps a player's name from being one.
       const onTap = () => UI.OpenUI('DetailDesPanel', row.node, `${name} `, `${counted}:${score}`)
-      row.show({ ...entry, name, onTap })
+      row.show({ ...entry, name, note: undefined, onTap })
     })
   }
 }

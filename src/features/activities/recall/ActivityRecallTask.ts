@@ -27,7 +27,7 @@ export class ActivityRecallTask extends ActivityView {
   }
 
   protected override periodOf(activity: ActivityConfig): string {
-    return periodText(activity, '112118')
+    return periodText(activity, '112118', '  ')
   }
 
   protected override draw({ id, atarget }: ActivityConfig): void {

@@ -35,7 +35,7 @@ export class ActivityFriendInviteItem extends FollowingRow {
         .join('/'),
       reward: rewardXml,
       go: state === UNFINISHED ? '102502' : undefined,
-      claim: state === FINISHED ? '101117' : undefined,
+      claim: state === FINISHED ? '102135' : undefined,
       mark: state === REWARDED ? '101106' : undefined,
     }
   }

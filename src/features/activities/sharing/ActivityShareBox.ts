@@ -86,8 +86,9 @@ export class ActivityShareBox extends ActivityView {
     inviteAt(GameDefine.LumSharePoint.SP_ActivityShareBox)
   }
 
-  protected override open(): void {
+  protected override open({ bannerTittle }: ActivityConfig): void {
     this._openingBox = false
+    this.banner?.showTexts(bannerTittle, '118757')
     const prices = GameTools.getDataConfigData(PRICES)
     if (!prices) return
     this._diamondNum = prices.split('|')

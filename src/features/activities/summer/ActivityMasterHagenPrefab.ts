@@ -22,7 +22,8 @@ export class ActivityMasterHagenPrefab extends ActivityView {
     MessageInfoPanel.ShowView(LOCAL.getText(textId), LOCAL.getText('festivalActivities'))
   }
 
-  protected override open({ id }: ActivityConfig): void {
+  protected override open({ id, bannerTittle }: ActivityConfig): void {
+    this.banner?.showTexts(bannerTittle, '')
     this.bottomNode.active = id === FESTIVAL_BOSS
   }
 }

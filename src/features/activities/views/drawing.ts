@@ -18,9 +18,9 @@ export const datesOf = ({ begintime, endtime }: ActivityConfig, pattern = TO_THE
     : []
 
 /** A caption, the begin and the end; empty for an activity without dates. */
-export function periodText(activity: ActivityConfig, captionId = '102495'): string {
+export function periodText(activity: ActivityConfig, captionId = '102495', between = ' – '): string {
   const dates = datesOf(activity)
-  return dates.length > 0 ? `${LOCAL.getText(captionId)} ${dates.join(' – ')}` : ''
+  return dates.length > 0 ? `${LOCAL.getText(captionId)} ${dates.join(between)}` : ''
 }
 
 /** The countdown to the activity's end; empty once it has passed. */

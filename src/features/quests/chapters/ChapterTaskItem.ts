@@ -1,6 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
-import { describeProgress, describeTask, type TaskInfoData } from '@/data/quests'
+import { describeTask, type TaskInfoData } from '@/data/quests'
 import { Color, type Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
@@ -38,7 +38,7 @@ export class ChapterTaskItem extends ComponentBase {
     const row = TABLE.getTableDataById('task', id)
     const isDone = state > UN_FINISHED
     this.descLabel.text = row ? describeTask(row) : ''
-    this.progressLabel.text = row ? describeProgress(row, num) : ''
+    this.progressLabel.text = row ? `(${num}/${row.condition_num})` : ''
     this.goBtn.active = state === UN_FINISHED
     this.claimBtn.active = state === CAN_REWARD
     this.claimedNode.active = !this.goBtn.active && !this.claimBtn.active
@@ -61,10 +61,7 @@ export class ChapterTaskItem extends ComponentBase {
   onClickRecived(): void {
     EVENT.emit(EventId.HideGuideUITips)
     QuestController.Instance.claimChapterEntry(this.taskId, 1, reward =>
-      service('resFly').Fly(this.isLive() ? this.claimBtn : null, reward, {
-        layer: UI.flyLayer,
-        hasWords: false,
-      }),
+      service('resFly').Fly(this.isLive() ? this.claimBtn : null, reward, { layer: UI.flyLayer }),
     )
   }
 }

@@ -79,10 +79,7 @@ export class ChapterTaskPanel extends BaseUI {
     QuestController.Instance.claimChapterEntry(chapter, 0, reward => {
       const row = rewardRowOf(chapter)
       UI.OpenUI('ChapterTaskRewardPanel', row && { ...row, coin: reward?.resource?.coin || row.coin })
-      if (!this.isLive()) return
-      // The next chapter must not show while the panel shrinks away.
-      EVENT.off(EventId.UpdateChapterTask, this.UpdateView, this)
-      this.onCloseClick()
+      if (this.isLive()) this.onCloseClick()
     })
   }
 

@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { FWSComponent } from '@/display/component'
 import type { Label, ProgressBar } from '@/engine'
+import type { FMessage } from '@/framework/messages'
 import { QuestController } from '../QuestController'
 import type { DailyQuestBoxCellComponent } from './DailyQuestBoxCellComponent'
 
@@ -32,10 +33,14 @@ export class DailyQuestProgressCellComponent extends FWSComponent {
 
   UpdateView(): void {
     const { dailyQuestBoxStateArray: states, getDailyQuestFinishCount: finished } = DATA.UserData
-    const thresholds = QuestController.Instance.dailyQuestBoxCountsArray
-    for (const [i, box] of this.boxes.entries()) box.init(i + 1, thresholds[i], states[i])
+    for (const i of this.boxes.keys()) this.showBox(i + 1)
     this.finishedLabel.text = finishedText()
-    this.bar.progress = barFill(finished, thresholds, states)
+    this.bar.progress = barFill(finished, QuestController.Instance.dailyQuestBoxCountsArray, states)
+  }
+
+  private showBox(id: number) {
+    const count = QuestController.Instance.dailyQuestBoxCountsArray[id - 1]
+    this.boxes[id - 1]?.init(id, count, DATA.UserData.dailyQuestBoxStateArray[id - 1])
   }
 
   onFMessage_MVC_DAILY_QUEST_FINISHED_UPDATE(): boolean {
@@ -48,8 +53,8 @@ export class DailyQuestProgressCellComponent extends FWSComponent {
     return true
   }
 
-  onFMessage_MVC_DAILY_QUEST_BOX_UPDATE(): boolean {
-    this.UpdateView()
+  onFMessage_MVC_DAILY_QUEST_BOX_UPDATE({ data }: FMessage<'MVC_DAILY_QUEST_BOX_UPDATE'>): boolean {
+    this.showBox(data)
     return true
   }
 }

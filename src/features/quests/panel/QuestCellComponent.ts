@@ -19,12 +19,12 @@ const COLORS: Record<number, Color> = { 2: new Color(1, 88, 186), 5: new Color(2
 /** A row of either quest list. */
 export class QuestCellComponent extends FWSComponent {
   questDesc!: Label
-  questIcon!: Sprite
   rewards!: RewardSlots
   goBtn!: Node
   getRewardBtn!: Node
   finishedNode!: Node
-  /** Only main quests show this. */
+  /** Only main quests show these. */
+  questIcon!: Sprite
   rewardLabel!: Node
   /** Only daily quests show these. */
   refreshBtn!: Node
@@ -42,12 +42,12 @@ export class QuestCellComponent extends FWSComponent {
     const multiple: number = (isDaily && row?.reward_multiple) || 1
     const cost = QuestController.Instance.getRefreshCost()
     const isOpen = State === QuestState.UN_FINISHED
-    this.goBtn.active = isOpen && row?.guide_group > 0
+    this.goBtn.active = isOpen
     this.getRewardBtn.active = State === QuestState.CAN_REWARD
     this.finishedNode.active = State === QuestState.FINISHED
     this.rewardLabel.active = !isDaily
     this.refreshBtn.active = isDaily && isOpen
-    this.questIcon.node.active = !this.refreshBtn.active
+    this.questIcon.node.active = !isDaily
     this.refreshCost.text = String(cost)
     this.refreshCost.node.parent!.active = cost > 0
     this.activation.node.parent!.active = isDaily
@@ -56,7 +56,7 @@ export class QuestCellComponent extends FWSComponent {
     this.multiple5Node.active = multiple === 5
     this.questDesc.text = quest.discription
     this.questDesc.node.color = COLORS[multiple] ?? INK
-    GameTools.setSpriteFrame(isDaily ? 'icon/tasks' : `UI/ko_common/${row?.icon}`, this.questIcon)
+    if (!isDaily) GameTools.setSpriteFrame(`UI/ko_common/${row?.icon}`, this.questIcon)
     this.rewards.show([...(isDaily ? dailyPay(multiple) : []), ...partsOf(row?.reward_id)])
   }
 

@@ -19,9 +19,22 @@ export class QuestComponent extends BaseUI {
   mainNode!: Node
   dailyNode!: Node
 
+  /** The tabs' bodies wait until the panel has grown. */
+  private isReady = false
+
   override cpnEnable(): void {
     super.cpnEnable()
     this.cpnScheduleOnce(this, () => GameTools.showMiniProTip(this.node), TIP_AFTER)
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.isReady = false
+  }
+
+  override onScaleShowFinished(): void {
+    this.isReady = true
+    this.setCellShow(QuestComponent.SHOW_TAB)
   }
 
   /** The back key leaves this panel open. */
@@ -48,7 +61,7 @@ export class QuestComponent extends BaseUI {
     QuestComponent.SHOW_TAB = tab
     const toggle = tab === MAIN ? this.mainQuestToggle : this.dailyQuestToggle
     toggle.isChecked = true
-    this.mainNode.active = tab === MAIN
-    this.dailyNode.active = tab === DAILY
+    this.mainNode.active = this.isReady && tab === MAIN
+    this.dailyNode.active = this.isReady && tab === DAILY
   }
 }
