@@ -40,6 +40,7 @@ const IGNORES_BACK: PanelName[] = [
   'WorldBossAddAtkNumPop',
   'WorldBossAppearTipPanel',
   'WorldBossComeTipPanel',
+  'QuestComponent',
 ]
 
 let game: Game

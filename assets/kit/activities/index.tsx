@@ -26,6 +26,7 @@ import {
 export const WIDTH = 554
 const HEIGHTS = { banner: 230, poster: 520 }
 const MARGIN = 12
+const PERIOD_LINE = 24
 /** Where the contents below a banner or poster begin, from the view's upper edge. */
 export const BELOW = { banner: HEIGHTS.banner + MARGIN + 8, poster: HEIGHTS.poster + MARGIN + 8 }
 
@@ -39,10 +40,20 @@ interface BannerLook extends Holding {
   look?: string
   title?: string
   text?: string
+  /** Lines of the period. */
+  periodLines?: number
 }
 
 /** The head of a view. `ref(ActivityBanner)` refers to it; its children stand on the picture. */
-export function Banner({ shape = 'banner', look, title, text, children, ...place }: BannerLook): Node {
+export function Banner({
+  shape = 'banner',
+  look,
+  title,
+  text,
+  periodLines = 1,
+  children,
+  ...place
+}: BannerLook): Node {
   const [picture, titleRef, desc, strip, period] = [
     ref(Sprite),
     ref(Label),
@@ -76,8 +87,23 @@ export function Banner({ shape = 'banner', look, title, text, children, ...place
         top={isPoster ? 78 : 62}
         height={isPoster ? 96 : 74}
       />
-      <Picture ref={strip} name="period" of="kit/chip" width={WIDTH - 36} bottom={12} active={false}>
-        <Title ref={period} size={18} width={WIDTH - 60} outline={0} y={1} />
+      <Picture
+        ref={strip}
+        name="period"
+        of="kit/chip"
+        width={WIDTH - 36}
+        height={PERIOD_LINE * periodLines + 6}
+        bottom={12}
+        active={false}
+      >
+        <Title
+          ref={period}
+          size={18}
+          width={WIDTH - 60}
+          height={PERIOD_LINE * periodLines}
+          outline={0}
+          y={1}
+        />
       </Picture>
       {children}
     </Box>

@@ -44,7 +44,7 @@ export default prefab(() => {
         TypeToggles={types.map(({ toggle }) => toggle)}
         typeRedPoints={types.map(({ badge }) => badge)}
       />
-      <Banner ref={banner}>
+      <Banner ref={banner} periodLines={2}>
         <InfoButton onClick={on(ActivityKingTask, 'onInfoClick')} />
       </Banner>
       <Chest ref={chest} />

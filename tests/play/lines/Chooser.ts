@@ -9,8 +9,6 @@ const WAY_OUT = /^(close|back|cancel|veil|btn_back|closeNode)$/i
 const MOST_TAPS = 60
 /** What the map asks for around a place that the server has found: it may have put a monster there by lot. */
 const SURROUNDINGS = new Set<RequestName>(['GET_WORLD_INFO', 'GET_TERRITORY_INFO'])
-/** The activities' tabs: each time they are made, the selected one comes into view. */
-const TAB_STRIP = 'strip'
 /** Pixels by which he moves each list. */
 const PULL = 50
 
@@ -115,7 +113,7 @@ export class Chooser {
     const { engine } = this.game.client
     const lists = () =>
       (this.panel?.getComponentsInChildren(engine.ScrollView) ?? []).filter(
-        ({ node }) => node.activeInHierarchy && node.name !== TAB_STRIP,
+        ({ node }) => node.activeInHierarchy,
       )
     for (const list of lists()) {
       list.scrollTo({ x: PULL, y: PULL })

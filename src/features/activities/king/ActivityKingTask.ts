@@ -42,7 +42,7 @@ export class ActivityKingTask extends ActivityView {
   }
 
   protected override periodOf(activity: ActivityConfig): string {
-    return periodText(activity, '112118')
+    return periodText(activity, '112118', '\n')
   }
 
   protected override open(): void {
