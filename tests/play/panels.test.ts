@@ -35,6 +35,7 @@ const IGNORES_BACK: PanelName[] = [
   'NewGuideBlockPanel',
   'NpcNoticePanel',
   'NpcPlayerGuidePanel',
+  'QuestComponent',
   'NewGuideEffectBoomPanel',
   'NewguideCity',
   'WorldBossAddAtkNumPop',
