@@ -49,7 +49,7 @@ export const AccountRewardPage = ({ name, look, title, text, buttonRef, onClaim,
 
 interface Steps extends Holding {
   title: string
-  heading: string
+  heading?: string
   steps: string[]
 }
 
@@ -58,7 +58,7 @@ export const HowToDialog = ({ name, title, heading, steps, children }: Steps): N
   <Dialog name={name} title={title} width={580} fit={true} gap={10}>
     {children}
     <Box width={500} height={64}>
-      <Name text={heading} size={26} width={420} left={8} align="left" />
+      {heading && <Name text={heading} size={26} width={420} left={8} align="left" />}
       <Picture name="arrow" of="up" size={60} right={0} angle={-35}>
         <Animation defaultClip={pulse('point')} playOnLoad={true} />
       </Picture>

@@ -5,7 +5,7 @@ import { PublicAddressPanel } from '@/features/activities/sharing/howToPanels'
 const STEPS = ['102399', '102400', '102401', '102402', '102403']
 
 export default prefab(() => (
-  <HowToDialog name="PublicAddressPanel" title="102398" heading="112090" steps={STEPS}>
+  <HowToDialog name="PublicAddressPanel" title="102398" steps={STEPS}>
     <PublicAddressPanel />
   </HowToDialog>
 ))

@@ -40,6 +40,16 @@ test('the hub orders its tabs, keeps the selection over a new list, and loads ea
   expect([tabIds(game), shownViews(game)]).toEqual([[], []])
 })
 
+test('views that arrive under another tab are filled, and wait for their own', async () => {
+  const game = await play({ player: 'rich' })
+  await openActivity(game, 21)
+  for (const id of [...tabIds(game).slice(1), SIGN_IN]) tapTab(game, id)
+  await game.wait(1)
+  expect([shownViews(game), game.errors]).toEqual([[SIGN_IN], []])
+  const title = game.client.screen.find('paper/views')!.find('32/32/banner/bannerTitle')!
+  expect(title.getComponent(game.client.engine.Label)!.text).toBe('King’s tasks')
+})
+
 test('the button shows while something runs', async () => {
   const game = await play()
   const { service, DATA } = game.client

@@ -44,8 +44,8 @@ export class ViewArea extends ComponentBase {
       view.name = holder.name
       holder.addChild(view)
       this.panel.getComponent(BaseUI)?.AddBtnSound()
-      // A hidden view is initialised when its tab is selected again.
-      if (holder.activeInHierarchy) initialise(holder)
+      // Also under another tab: the view then waits, filled, until its own is selected.
+      initialise(holder)
     }
     LoadManager.loadPrefab(path, arrived, this)
   }
