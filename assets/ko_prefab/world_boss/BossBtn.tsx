@@ -10,7 +10,7 @@ export default prefab(() => {
       <BossBtn bossBtn={button} bossBtnLabel={label} />
       <Feature ref={button} name="bossBtn" active={false} onClick={on(BossBtn, 'onBossBtnClick')}>
         <Picture of="image/world_unit/boss_1" size={66} y={8} />
-        <Title ref={label} size={18} width={88} height={48} y={-29} />
+        <Title ref={label} size={18} width={80} height={48} y={-29} />
       </Feature>
     </Box>
   )

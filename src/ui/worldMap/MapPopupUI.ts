@@ -54,5 +54,7 @@ export abstract class MapPopupUI extends BaseUI {
     arrow.active = anchor !== undefined
     const reach = node.width / 2 - CORNER
     if (arrow.angle % 180 === 0) arrow.x = Math.max(-reach, Math.min(arrow.x, reach))
+    // On the upper edge it would cover the keys.
+    arrow.zIndex = Math.abs(arrow.angle) === 180 ? -1 : 0
   }
 }
