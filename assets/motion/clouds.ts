@@ -31,7 +31,8 @@ export function cloudCurtain(cloud: SpriteFrame): SkeletonData {
   const each = (motion: (cloud: (typeof clouds)[number]) => BoneMotion) =>
     Object.fromEntries(clouds.map(cloud => [cloud.name, motion(cloud)]))
   return new SkeletonData(Object.fromEntries(clouds.map(({ name, bone }) => [name, bone])), {
-    cloudenter: each(({ away, wait }) => ({ x: { 0: away, [wait]: away, [wait + 0.45]: [0, sineOut] } })),
+    // Short: a scene begins to load when the clouds have closed.
+    cloudenter: each(({ away, wait }) => ({ x: { 0: away, [wait]: away, [wait + 0.25]: [0, sineOut] } })),
     clouddropout: each(({ away, wait }) => ({ x: { 0: 0, [wait]: 0, [wait + 0.5]: [away, quadIn] } })),
   })
 }
