@@ -149,11 +149,11 @@ const rowOf = (id: number | string) => TABLE.getTableDataById('effect_buff', id)
 
 /** Whether a row matches the filters. A row without a condition on a filter's kind matches any value. */
 function passes(row: RowOf<'effect_buff'>, filters: BuffFilters): boolean {
-  const pairs = <const>[
+  const pairs = [
     [row.paraType1, row.para1],
     [row.paraType2, row.para2],
     [row.paraType3, row.para3],
-  ]
+  ] as const
   return pairs.every(([rowKind, rowOne], i) => {
     const [kind, one] = filters.slice(2 * i)
     return !kind || ((!rowKind || rowKind === kind) && ['', '0', String(one)].includes(rowOne))

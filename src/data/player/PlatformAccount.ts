@@ -50,7 +50,7 @@ export class PlatformAccount {
   updatePlayerInfoFields(this: UserData, { userGender, username }: LoginReply): void {
     if (findService('platform')?.disableOldUpdatePlayerInfo !== false) return
     const { playerInfo } = this.PlayerInfoData
-    const newGender = userGender && userGender > 0 && userGender !== playerInfo.gender
+    const newGender = userGender && userGender !== playerInfo.gender
     const newName = typeof username === 'string' && !playerInfo.nickname && playerInfo.username !== username
     if (newGender) playerInfo.updateGender(userGender, false)
     if (newName) playerInfo.initNickName(username, false)

@@ -20,8 +20,8 @@ export abstract class GoodCell<Row extends RowOf<'shop'> | RowOf<'vip_shop'>> ex
   /** How often the good is sold to a player; null for no limit. */
   protected abstract limitOf(row: Row): number | null
 
-  /** Tells a player who has bought his share. */
-  protected isSoldOut(): boolean {
+  /** Tells a player who has bought his share; false while there is more for him. */
+  protected tellSoldOut(): boolean {
     if (this.left <= 0) tip('100462')
     return this.left <= 0
   }

@@ -37,7 +37,7 @@ export class ShopCellComponent extends GoodCell<RowOf<'shop'>> {
   }
 
   buyBtnClick(): void {
-    if (this.isSoldOut()) return
+    if (this.tellSoldOut()) return
     this.chooseCount({ shopItemNums: this.pack?.amount ?? 1, shopPrice: this.pack?.coinPrice ?? 0 })
   }
 

@@ -34,7 +34,7 @@ export class VipShopCellComponent extends GoodCell<RowOf<'vip_shop'>> {
   }
 
   buyBtnClick(): void {
-    if (this.isSoldOut()) return
+    if (this.tellSoldOut()) return
     if (this.unlockNode.active) return UI.ShowTips(this.unlockLabel.text)
     this.chooseCount({ shopItemNums: 1, isVip: 1 })
   }
