@@ -3,6 +3,8 @@ import { GameTools } from '@/core/tools'
 import type { Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 
+const NOBODY = 'UI/ko_common/player_default'
+
 /** The picture in a `PlayerHead`. It is emptied first, so a reused row never shows the player before. */
 export class Avatar extends ComponentBase {
   sprite!: Sprite
@@ -14,6 +16,11 @@ export class Avatar extends ComponentBase {
     this.wear(headFrame)
     this.sprite.spriteFrame = null
     UpdateSpriteFrameByWXUrl(address, this.sprite, DEFAULT_HEAD)
+  }
+
+  /** For a place that no player holds. */
+  showNobody(): void {
+    this.showPicture(NOBODY)
   }
 
   /** Shows one of the game's own pictures, such as an alliance's emblem. */

@@ -28,7 +28,8 @@ export class AllianceDynamicItem extends ComponentBase {
     const isNobody = entry.getName() === NOBODY && entry.getIcon() === NOBODY
     const name = isNobody ? LOCAL.getText('102115') : entry.getName()
     if (entry.event === alliance_science) this.headIcon.showPicture('icon/flask')
-    else this.headIcon.show(isNobody ? '' : entry.getIcon())
+    else if (isNobody) this.headIcon.showNobody()
+    else this.headIcon.show(entry.getIcon())
     const isWhole = entry.event === territory_build || entry.event === territory_complete
     this.labEvent.text = (isWhole ? '' : name) + entry.getDetailStr()
     this.labTime.text = GameTools.getTimeShow(DATA.ServerTime - entry.time) + LOCAL.getText('110105')

@@ -21,7 +21,8 @@ export class OfficialFace extends ComponentBase {
     this.officialName.text = LOCAL.getText(row.name)
     UpdateSpriteFrame(`image/throne/${row.icon}`, this.officialIcon)
     this.playerName.text = holder?.getDisplayName() ?? ''
-    this.playerIcon.show(holder?.getDisplayAvatarUrl() ?? '')
+    if (holder) this.playerIcon.show(holder.getDisplayAvatarUrl())
+    else this.playerIcon.showNobody()
   }
 }
 

@@ -161,10 +161,11 @@ export class WorldThronePopup extends StrongholdPopup {
 
   /** In peace the picture is the king's, also on a tile that nobody holds. */
   private showHolder({ aid, a_name, a_tag, a_totem, playerInfo }: ThronePoint, isWar: boolean) {
-    const profile = isWar ? new PlayerInfo(playerInfo) : DATA.UserData.ThroneData.PlayerInfo
+    const { PlayerInfo: king, KingUid } = DATA.UserData.ThroneData
+    const profile = isWar ? new PlayerInfo(playerInfo) : king
     this.showOccupant({
       name: aid ? profile.getDisplayName() : LOCAL.getText('kingdom_070'),
-      avatar: profile.getDisplayAvatarUrl(),
+      avatar: (isWar ? aid : KingUid) ? profile.getDisplayAvatarUrl() : undefined,
       alliance: { name: a_name, tag: a_tag, totem: a_totem },
     })
   }

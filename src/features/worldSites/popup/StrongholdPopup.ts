@@ -16,7 +16,8 @@ const MIDDLE_Y = 69
 
 interface Occupant {
   name: string
-  avatar: string
+  /** Absent when nobody holds the place. */
+  avatar?: string
   alliance?: { name?: string; tag?: string; totem?: number }
 }
 
@@ -66,7 +67,8 @@ export abstract class StrongholdPopup extends MapPopupUI {
 
   protected showOccupant({ name, avatar, alliance: { name: ally, tag, totem } = {} }: Occupant): void {
     this.LabOwner.text = name
-    this.OwnerIcon.show(avatar)
+    if (avatar === undefined) this.OwnerIcon.showNobody()
+    else this.OwnerIcon.show(avatar)
     this.LabAllianceName.text = ally ? (tag ? `[${tag}]` : '') + ally : ''
     this.AllianceIcon.node.active = totem !== undefined
     if (totem !== undefined) UpdateSpriteFrame(badgePath(totem), this.AllianceIcon)

@@ -71,7 +71,7 @@ export class WorldSitePanel extends StrongholdPopup {
     this.showPlace(site.SiteUserName, { x, y })
     this.showOccupant({
       name: owner.Uid > 0 ? owner.Name : LOCAL.getText('site_nobody'),
-      avatar: owner.PlayerInfo.getDisplayAvatarUrl(),
+      avatar: owner.Uid > 0 ? owner.PlayerInfo.getDisplayAvatarUrl() : undefined,
       alliance: owner.Aid > 0 ? { name: owner.AName, tag: owner.ATage, totem: owner.ATotem } : undefined,
     })
     this.LabState.text = getWorldSiteStateText(site.State)
