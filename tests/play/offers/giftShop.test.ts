@@ -39,6 +39,9 @@ test('gold and crystals are bought in the gift shop, which keeps its tab and its
   await turnTo(GiftShopTabType.ITEM_SHOP, 0.05)
   await turnTo(GiftShopTabType.CRYSTAL_GIFT, 1)
   expect([count(game, '68 crystals'), packs()]).toEqual([1, []])
+  // The item shop was passed over: its view is made all the same, and waits.
+  const views = game.client.screen.find('GiftShopPanel/views')!
+  expect(['ITEM_SHOP', 'CRYSTAL_GIFT'].map(name => views.find(name)?.active)).toEqual([false, true])
   const crystals = DATA.UserData.getItemAmount(ITEM.crystalBought)
   await buy(game, '68 crystals')
   await tap(game, 'Take it')

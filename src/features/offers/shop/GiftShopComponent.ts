@@ -1,6 +1,7 @@
 import type { GameDefine, MvcMsgs } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { instantiate, type Node, type Prefab, type ScrollView, type Toggle } from '@/engine'
+import type { TimeoutHandle } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { ReceivingUI } from '@/ui'
@@ -9,7 +10,7 @@ import { tabsWithRedDot } from './redDots'
 import type { TabViews } from './TabViews'
 import { keyOf, type ShopTab, shownTabs } from './tabs'
 
-/** Milliseconds. A tab that the player only passes over makes no view. */
+/** Milliseconds. Two taps on one tab within this time open its view once. */
 const VIEW_DELAY = 100
 const SCROLL_DELAY = 100
 const TIP_DELAY = 200
@@ -25,7 +26,7 @@ export class GiftShopComponent extends ReceivingUI {
   private _selTabType: GameDefine.GiftShopTabType | undefined
   /** The tabs on the strip, in their order. */
   private cells = new Map<ShopTab, GiftShopToggleCellComponent>()
-  private selections = 0
+  private readonly viewTimers = new Map<ShopTab, TimeoutHandle>()
 
   override cpnEnable(): void {
     super.cpnEnable()
@@ -110,11 +111,14 @@ export class GiftShopComponent extends ReceivingUI {
   }
 
   private toggleClick(tab: ShopTab) {
-    const selection = ++this.selections
     this._selTabType = tab.type
     for (const [one, cell] of this.cells) cell.setSel(one === tab)
     this.views.select(tab)
-    this.cpnSetTimeout(() => selection === this.selections && this.views.open(tab), VIEW_DELAY)
+    this.cpnClearTimeout(this.viewTimers.get(tab))
+    this.viewTimers.set(
+      tab,
+      this.cpnSetTimeout(() => this.isLive() && this.views.open(tab), VIEW_DELAY),
+    )
     service('analytics').PostAction(tab.action)
   }
 

@@ -29,12 +29,14 @@ export class TabViews extends ComponentBase {
     this.waitSign.active = false
   }
 
-  /** Makes the selected tab's view, or brings it up to date. After a failed load the next call tries again. */
+  /**
+   * Makes the tab's view, or brings it up to date. After a failed load the next call tries again. The player may have
+   * turned to another tab: the view then waits, filled, until its own is selected.
+   */
   open(tab: ShopTab): void {
-    if (tab !== this.selected) return
     const view = this.views.get(tab)
     if (view) return tab.init === 'always' ? init(view, tab) : undefined
-    this.waitSign.active = true
+    if (tab === this.selected) this.waitSign.active = true
     if (this.loading.has(tab)) return
     this.loading.add(tab)
     LoadManager.loadPrefab(`ko_prefab/${tab.view}`, (_, prefab) => this.add(tab, prefab), this)
@@ -42,12 +44,11 @@ export class TabViews extends ComponentBase {
 
   private add(tab: ShopTab, prefab: Prefab | null) {
     this.loading.delete(tab)
-    // A view is only ever filled while it shows; its tab's next selection makes it from the loaded prefab.
-    if (tab !== this.selected) return
-    this.waitSign.active = false
+    if (tab === this.selected) this.waitSign.active = false
     if (!prefab) return
     const view = instantiate(prefab)
     view.name = keyOf(tab)
+    view.active = tab === this.selected
     for (const button of view.getComponentsInChildren(Button)) GetCompentToAdd(button.node, ButtonPlaySound)
     this.views.set(tab, view)
     this.node.addChild(view)
