@@ -133,7 +133,9 @@ export function TargetPlate({
   height = 132,
 }: RowOf): Node {
   const parts = rowParts()
-  const side = { width: 170, right: 16 }
+  // On a low row all that stands below the title is smaller.
+  const scale = height / 132
+  const side = { width: 170, right: 16 - 85 * (1 - scale), scale }
   return (
     <Picture name="target" of="kit/row" width={width} height={height}>
       {row(parts)}
@@ -152,14 +154,14 @@ export function TargetPlate({
         size="m"
         onPaper={true}
         {...side}
-        y={13}
+        y={13 * scale}
       />
       <TextButton
         name="claim"
         ref={parts.getButton}
         size="s"
         {...side}
-        y={-28}
+        y={-28 * scale}
         onClick={on(TargetRow, 'onReceiveClick')}
       />
       <TextButton
@@ -168,10 +170,10 @@ export function TargetPlate({
         color="blue"
         size="s"
         {...side}
-        y={-28}
+        y={-28 * scale}
         onClick={on(TargetRow, 'onJumpToClick')}
       />
-      <Value ref={parts.markLabel} name="mark" color="quiet" size={23} {...side} y={-26} />
+      <Value ref={parts.markLabel} name="mark" color="quiet" size={23} {...side} y={-26 * scale} />
     </Picture>
   )
 }
