@@ -81,8 +81,8 @@ export default texts({
     'Твой уровень мал для этого монстра',
   ],
   // The list and the records
-  // Over the rallies, and over the members’ help.
-  '102612': ['盟友', '盟友', 'Allies', '仲間', 'Союзники'],
+  // Over the alliances to join, an alliance’s card, the rallies and the members’ help.
+  '102612': ['联盟', '聯盟', 'Alliance', '同盟', 'Союз'],
   warhammer_guide_014: [
     '现在没有集结。去世界地图上找个首领吧！',
     '現在沒有集結。去世界地圖上找個首領吧！',

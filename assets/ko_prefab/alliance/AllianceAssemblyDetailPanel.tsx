@@ -43,12 +43,14 @@ export default prefab(() => {
       <Box top={156} height={36}>
         <Picture of="friends" size={34} x={-230} />
         <Value ref={members} size={21} x={-206} width={200} align="left" />
-        <Line gap={0} anchorX={1} x={246}>
+        <Line gap={8} anchorX={1} x={246}>
           <Picture of="tank" size={40} />
-          <Snug text="assembly_armyinfo" {...WORDS} />
-          <Snug ref={units} {...WORDS} />
-          <Snug ref={capacity} {...WORDS} />
-          <Snug text="assembly_armyinfo_end" {...WORDS} />
+          <Line gap={0}>
+            <Snug text="assembly_armyinfo" {...WORDS} />
+            <Snug ref={units} {...WORDS} />
+            <Snug ref={capacity} {...WORDS} />
+            <Snug text="assembly_armyinfo_end" {...WORDS} />
+          </Line>
         </Line>
       </Box>
       <Ribbon text="assembly_ing" color="blue" width={340} top={194} />
