@@ -12,6 +12,7 @@ import {
   Line,
   Name,
   Picture,
+  Quiet,
   TextButton,
   Title,
   Value,
@@ -50,11 +51,15 @@ export const AccountRewardPage = ({ name, look, title, text, buttonRef, onClaim,
 interface Steps extends Holding {
   title: string
   heading?: string
-  steps: string[]
+  steps: { text: string; how?: string }[]
+  /** A line below the steps. */
+  end?: string
 }
 
+const STEP_TEXT = { width: 400, left: 0, align: 'left' } as const
+
 /** Numbered steps, with an arrow towards the platform's menu in the screen's upper right corner. */
-export const HowToDialog = ({ name, title, heading, steps, children }: Steps): Node => (
+export const HowToDialog = ({ name, title, heading, steps, end, children }: Steps): Node => (
   <Dialog name={name} title={title} width={580} fit={true} gap={10}>
     {children}
     <Box width={500} height={64}>
@@ -63,15 +68,26 @@ export const HowToDialog = ({ name, title, heading, steps, children }: Steps): N
         <Animation defaultClip={pulse('point')} playOnLoad={true} />
       </Picture>
     </Box>
-    {steps.map((step, i) => (
+    {steps.map(({ text, how }, i) => (
       <Picture of="kit/row" width={500} height={88}>
         <Line gap={14} y={2}>
           <Picture of="kit/star" size={54}>
             <Title text={i + 1} size={22} width={40} />
           </Picture>
-          <Body text={step} size={22} smallest={17} width={400} height={68} align="left" />
+          <Box width={400} height={68}>
+            <Body
+              text={text}
+              size={how ? 25 : 22}
+              smallest={17}
+              {...STEP_TEXT}
+              height={how ? 34 : 68}
+              top={0}
+            />
+            {how && <Quiet text={how} size={19} {...STEP_TEXT} height={30} bottom={0} />}
+          </Box>
         </Line>
       </Picture>
     ))}
+    {end && <Name text={end} size={26} width={480} />}
   </Dialog>
 )

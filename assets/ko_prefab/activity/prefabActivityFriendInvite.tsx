@@ -1,4 +1,4 @@
-import { Line, LongList, TextButton } from '#/assets/kit'
+import { Body, Line, LongList, TextButton } from '#/assets/kit'
 import { Banner, BELOW, Page, TargetPlate, WIDTH } from '#/assets/kit/activities'
 import { on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
@@ -12,7 +12,8 @@ export default prefab(() => {
     <Page name="prefabActivityFriendInvite">
       <ActivityFriendInvite banner={banner} list={list} />
       <Banner ref={banner} />
-      <LongList ref={list} width={WIDTH} top={BELOW.banner} bottom={104} gap={8}>
+      <Body text="102515" size={21} smallest={17} width={WIDTH - 40} height={30} top={BELOW.banner} />
+      <LongList ref={list} width={WIDTH} top={BELOW.banner + 38} bottom={104} gap={8}>
         <TargetPlate row={parts => <ActivityFriendInviteItem {...parts} />} />
       </LongList>
       <Line bottom={16} height={78} gap={16}>

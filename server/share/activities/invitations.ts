@@ -34,6 +34,8 @@ export const FRIEND_INVITE: Activity = {
   look: 'friendInvite',
   name: 'activity_name_19',
   desc: '102515',
+  // The view has this sentence of its own, below the banner.
+  record: { bannerDes: '0' },
   days: 28,
   isFor: sharers,
   targets: MILESTONES.map(([target, prize]) => ({
