@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Button, Label, Node, ProgressBar } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, tip, UI } from '@/ui'
@@ -15,10 +15,10 @@ import { AllianceHelpItem } from './AllianceHelpItem'
 /** Names the player's own request: he has one at a time, for coins. */
 const OWN_REQUEST = { type: 0, qid: '0' }
 
-const HEARS = hearing<AllianceHelpPanel>({ AllianceHelpUpdate: 'UpdateView' })
-
 /** Coin help: the player asks and claims at the foot, and helps the members in the list. */
 export class AllianceHelpPanel extends BaseUI {
+  static override readonly hears = hearing<AllianceHelpPanel>({ AllianceHelpUpdate: 'UpdateView' })
+
   list!: EntryList
   /** Asks for coins. */
   BtnHelp!: Button
@@ -38,16 +38,6 @@ export class AllianceHelpPanel extends BaseUI {
   override onShow(para: []): void {
     super.onShow(para)
     this.UpdateView()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   // ── taps ──

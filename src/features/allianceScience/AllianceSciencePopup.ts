@@ -1,7 +1,7 @@
 import { DATA } from '@/data'
 import { AllianceScienceType } from '@/data/alliance'
 import type { Node } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { ReceivingUI } from '@/ui'
 import type { AllianceScienceItem } from './AllianceScienceItem'
@@ -11,14 +11,6 @@ declare module '@/framework/messages' {
     AllianceMsgCloseScienceView: undefined
   }
 }
-
-const HEARS = hearing<AllianceSciencePopup>({
-  AllianceScienceInitData: 'updateView',
-  AllianceScienceDonate: 'updateView',
-  AllianceScienceRecommend: 'updateView',
-  AllianceUpLevelScience: 'updateView',
-  AllianceScienceDone: 'updateView',
-})
 
 /** The development lines that lead to a science, by its `lineIndex`. The first three branch off one stem. */
 const BRANCHES = [
@@ -32,6 +24,14 @@ const WAR_LINES: Record<number, number | undefined> = { 1: 0, 2: 3, 4: 1, 5: 4, 
 
 /** The tree of alliance sciences, on two tabs. The lines to open sciences are lit. */
 export class AllianceSciencePopup extends ReceivingUI {
+  static override readonly hears = hearing<AllianceSciencePopup>({
+    AllianceScienceInitData: 'updateView',
+    AllianceScienceDonate: 'updateView',
+    AllianceScienceRecommend: 'updateView',
+    AllianceUpLevelScience: 'updateView',
+    AllianceScienceDone: 'updateView',
+  })
+
   developNode!: Node
   warNode!: Node
   devSprList!: Node[]
@@ -45,16 +45,6 @@ export class AllianceSciencePopup extends ReceivingUI {
     super.onShow(para)
     service('alliance').markScienceClickedToday()
     this.onToggerDevelop()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   onToggerDevelop(): void {

@@ -8,7 +8,7 @@ import {
   AllianceScienceItemStatus,
 } from '@/data/alliance'
 import type { Label, Node, ProgressBar, RichText } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { BaseUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -22,18 +22,18 @@ const { FunctionKey } = GameDefine
 /** Honour up to this is written in full. */
 const MOST_IN_FULL = 999_999
 
-const HEARS = hearing<AllianceSciencePopupView>({
-  AllianceScienceDonate: 'refreshDonateView',
-  AllianceScienceRecommend: 'refreshDonateView',
-  AllianceUpLevelScience: 'refreshDonateView',
-  AllianceScienceDone: 'refreshDonateView',
-})
-
 const records = () => DATA.UserData.Alliance.scienceData
 const dropAdvice = () => service('tutorial').removeNPCTalk('e_PeltoEventType_AlaScience')
 
 /** One science: members donate to it, officers recommend it and start its level-up. */
 export class AllianceSciencePopupView extends BaseUI {
+  static override readonly hears = hearing<AllianceSciencePopupView>({
+    AllianceScienceDonate: 'refreshDonateView',
+    AllianceScienceRecommend: 'refreshDonateView',
+    AllianceUpLevelScience: 'refreshDonateView',
+    AllianceScienceDone: 'refreshDonateView',
+  })
+
   scienceItem!: AllianceScienceItem
   labName!: Label
   labDesc!: Label
@@ -80,16 +80,6 @@ export class AllianceSciencePopupView extends BaseUI {
   override onShow([science]: [science: AllianceScienceItemData]): void {
     this.data = science
     this.refreshView()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   /** The device's back key doesn't close it. */

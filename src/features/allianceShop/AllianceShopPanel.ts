@@ -1,24 +1,24 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service, withService } from '@/framework/service'
 import { BaseUI } from '@/ui'
 import { SimpleDescTips } from '@/ui/information/SimpleDescTips'
 import type { EntryList } from '@/ui/lists'
 import { AllianceShopItem } from './AllianceShopItem'
 
-const HEARS = hearing<AllianceShopPanel>({
-  AllianceShopData: 'refreshView',
-  AllianceShopDataUpdate: 'refreshView',
-  AllianceShopItemDataUpdate: 'refreshCells',
-  HONOR_UPDATE: 'refreshScoreView',
-})
-
 const shop = () => DATA.UserData.Alliance.shopData
 
 /** The goods that honour buys. They and the balance show once the fetch of this opening has been answered. */
 export class AllianceShopPanel extends BaseUI {
+  static override readonly hears = hearing<AllianceShopPanel>({
+    AllianceShopData: 'refreshView',
+    AllianceShopDataUpdate: 'refreshView',
+    AllianceShopItemDataUpdate: 'refreshCells',
+    HONOR_UPDATE: 'refreshScoreView',
+  })
+
   list!: EntryList
   BtnHonor!: Node
   labHonor!: Label
@@ -29,16 +29,6 @@ export class AllianceShopPanel extends BaseUI {
   override onShow(para: []): void {
     super.onShow(para)
     withService('allianceShop', net => net.getShopData())
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   override cpnUpdate1000MS(): void {

@@ -2,16 +2,16 @@ import { GameDefine, type MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { FWSComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { CONFIRM, tip } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { GrowthFundListCellComponent } from './GrowthFundListCellComponent'
 
-const HEARS = hearing<GrowthFundListComponent>({ StoreRenewed: 'draw' })
-
 /** The fund's price and its levels. It stands in the fund's own panel and in a tab of the gift shop. */
 export class GrowthFundListComponent extends FWSComponent {
+  static override readonly hears = hearing<GrowthFundListComponent>({ StoreRenewed: 'draw' })
+
   buyBtn!: Node
   priceLabel!: Label
   allGoldNumLabel!: Label
@@ -19,13 +19,7 @@ export class GrowthFundListComponent extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    hear(this, HEARS)
     this.draw()
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
-    super.cpnDisable()
   }
 
   buyBtnClick(): void {

@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { OrderQueue } from '@/data/progress/OrderQueues'
 import type { Id } from '@/data/store'
 import type { Label, Node, ProgressBar } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { BaseUI, hasGold, UI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
@@ -16,11 +16,6 @@ import { boughtHospitalQueues, nextHospitalQueuePrice } from './queuePrice'
 const { BuildingGroup, HospitalCellState, ItemType } = GameDefine
 const { ADD, ING, UN_BEGIN, UN_OPEN } = HospitalCellState
 const HINT_DELAY = 0.2
-
-const HEARS = hearing<HospitalComponent>({
-  [EventId.HospitalOrderQueueAdd]: 'AddQueueByServer',
-  [EventId.HospitalUpdateOrderQueue]: 'RreshQueue',
-})
 
 const hasSpeedups = () => DATA.UserData.getItemAmountByType(ItemType.HospitalSpeedItem) > 0
 const priceOf = (seconds: number) => GameTools.GetCDGold(seconds, true)
@@ -36,6 +31,11 @@ function displayOrder(a: OrderQueue, b: OrderQueue): number {
 
 /** The heal queues, and the ways to start, shorten and add to them. */
 export class HospitalComponent extends BaseUI {
+  static override readonly hears = hearing<HospitalComponent>({
+    [EventId.HospitalOrderQueueAdd]: 'AddQueueByServer',
+    [EventId.HospitalUpdateOrderQueue]: 'RreshQueue',
+  })
+
   counterLabel!: Label
   timeLabel!: Label
   idleLabel!: Node
@@ -68,14 +68,12 @@ export class HospitalComponent extends BaseUI {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    hear(this, HEARS)
     this.messages.connect()
     this.scheduleOnce(() => GameTools.showMiniProTip(this.node), HINT_DELAY)
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
-    hearNoMore(this, HEARS)
     this.messages.disconnect()
   }
 

@@ -1,5 +1,6 @@
 import { type Action, Component, type Node } from '@/engine'
 import { ErrorInfo, ErrorUtils, eErrorTypes, X } from '../errors'
+import { type Hears, hear, hearNoMore } from '../events'
 import { EngineWrap } from './EngineWrap'
 import { type TimeoutHandle, TimerWrap } from './TimerWrap'
 
@@ -21,6 +22,9 @@ export class ComponentBase extends Component {
     'cpnStart',
     'cpnDestroy',
   ] as const
+
+  /** The events that it handles while it is enabled, and by which methods: `hearing<Shop>({ Item_Update: 'refresh' })`. */
+  static readonly hears?: Hears
 
   private __isDestroy = false
   private __runTime = 0
@@ -143,6 +147,8 @@ export class ComponentBase extends Component {
   }
 
   protected __onEnable(): void {
+    const { hears } = this.constructor as typeof ComponentBase
+    if (hears) hear(this, hears)
     this.functionCall('cpnEnable', this.cpnEnable)
   }
 
@@ -165,6 +171,8 @@ export class ComponentBase extends Component {
   }
 
   protected __onDisable(): void {
+    const { hears } = this.constructor as typeof ComponentBase
+    if (hears) hearNoMore(this, hears)
     this.functionCall('cpnDisable', this.cpnDisable)
   }
 
@@ -187,6 +195,7 @@ function chooseHooks(type: any): void {
   const { nativeList, customNativeList } = ComponentBase
   for (const [place, native] of nativeList.entries()) {
     const ticks = native === 'update' && (overrides('cpnUpdate100MS') || overrides('cpnUpdate1000MS'))
-    if (overrides(customNativeList[place]!) || ticks) type[native] = base[`__${native}`]
+    const listens = type.constructor.hears && (native === 'onEnable' || native === 'onDisable')
+    if (overrides(customNativeList[place]!) || ticks || listens) type[native] = base[`__${native}`]
   }
 }

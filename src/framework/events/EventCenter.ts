@@ -1,5 +1,5 @@
 import { Emitter } from '@/engine'
-import { ComponentBase } from '../component'
+import type { ComponentBase } from '../component'
 import { ErrorInfo, ErrorUtils, eErrorTypes } from '../errors'
 
 /**
@@ -54,7 +54,8 @@ export class EventCenter extends Emitter {
     owner: object | null = null,
   ): Callback<E> | undefined {
     if (this.findEvent(type, callback, owner) >= 0) return callback
-    if (owner instanceof ComponentBase && !owner.isLive()) {
+    const component = asComponent(owner)
+    if (component && !component.isLive()) {
       ErrorUtils.errorMessage(
         new ErrorInfo({
           errMsgType: eErrorTypes.Inner,
@@ -64,9 +65,8 @@ export class EventCenter extends Emitter {
       )
       return undefined
     }
-    const name = owner instanceof ComponentBase ? owner.getName() : ''
     const info: CallbackEventInfo = {
-      name,
+      name: component?.getName() ?? '',
       type,
       callback,
       target: owner,
@@ -111,8 +111,11 @@ export class EventCenter extends Emitter {
   }
 }
 
+/** The component's class uses this bus, so the bus knows components only by what they can do. */
+const asComponent = (owner: object | null) => (owner && 'isLive' in owner ? (owner as ComponentBase) : null)
+
 function run({ name, type, callback, target }: CallbackEventInfo, values: unknown[]): void {
-  const component = target instanceof ComponentBase ? target : null
+  const component = asComponent(target)
   if (component && !component.isLive()) return
   try {
     callback.apply(target ?? undefined, values)

@@ -3,7 +3,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { badgePath } from '@/data/alliance'
 import { instantiate, type Label, type Node, type Sprite } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { LoadManager, ReceivingUI, UI } from '@/ui'
@@ -15,10 +15,10 @@ import type { StarTaskStrip } from './StarTaskStrip'
 const PALE = 120
 const SETTINGS = 'ko_prefab/alliance/AllianceMainSetting'
 
-const HEARS = hearing<AllianceMainPanel>({ AllianceDataUpdate: 'UpdateView' })
-
 /** The home screen of the player's alliance: its header, the notice or the star task, and the grid of functions. */
 export class AllianceMainPanel extends ReceivingUI {
+  static override readonly hears = hearing<AllianceMainPanel>({ AllianceDataUpdate: 'UpdateView' })
+
   LabAllianceName!: Label
   LabAllianceBoss!: Label
   LabPower!: Label
@@ -40,16 +40,6 @@ export class AllianceMainPanel extends ReceivingUI {
     this.membersShown = -1
     if (DATA.UserData.Alliance.isInAlliance()) this.UpdateAllianceData()
     this.UpdateView()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   UpdateView(): void {

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { LEADER_RANK, OFFICER_RANK } from '@/data/alliance'
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, type Reply, RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
@@ -14,10 +14,10 @@ import { confirm, NOT_OPEN } from '../words'
 
 const { AllianceFunction } = GameDefine
 
-const HEARS = hearing<AllianceMainSettingComponent>({ AllianceDataUpdate: 'UpdateView' })
-
 /** The page over the main panel that lists what the player's rank may manage, and the ways out of the alliance. */
 export class AllianceMainSettingComponent extends ComponentBase {
+  static override readonly hears = hearing<AllianceMainSettingComponent>({ AllianceDataUpdate: 'UpdateView' })
+
   BtnChangeMsg!: Node
   BtnGiveUpLeader!: Node
   BtnDissolutionAlliance!: Node
@@ -27,12 +27,7 @@ export class AllianceMainSettingComponent extends ComponentBase {
   private readonly asker = new Asker(this)
 
   override cpnEnable(): void {
-    hear(this, HEARS)
     this.UpdateView()
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
   }
 
   UpdateView(): void {

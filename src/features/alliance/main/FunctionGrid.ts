@@ -3,7 +3,7 @@ import { DATA } from '@/data'
 import { OFFICER_RANK } from '@/data/alliance'
 import { Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service, withService } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { withProfile } from '@/ui/withProfile'
@@ -34,31 +34,23 @@ const FUNCTIONS: Partial<Record<GameDefine.AllianceFunction, () => void>> = {
   [AllianceFunction.Apply]: () => withProfile(() => UI.OpenUI('AllianceApplyPopup')),
 }
 
-const HEARS = hearing<FunctionGrid>({
-  AllianceHelpUpdate: 'UpdateRedPoints',
-  AllianceShopStatus: 'UpdateRedPoints',
-  AllianceScienceClick: 'UpdateRedPoints',
-  AssemblyCreate: 'UpdateAssemblyTipsNode',
-  AssemblyDel: 'UpdateAssemblyTipsNode',
-  AssemblyUpdate: 'UpdateAssemblyTipsNode',
-  AssemblysUpdate: 'UpdateAssemblyTipsNode',
-})
-
 /** The main panel's eight buttons to the alliance's features, with their red points. */
 export class FunctionGrid extends ComponentBase {
+  static override readonly hears = hearing<FunctionGrid>({
+    AllianceHelpUpdate: 'UpdateRedPoints',
+    AllianceShopStatus: 'UpdateRedPoints',
+    AllianceScienceClick: 'UpdateRedPoints',
+    AssemblyCreate: 'UpdateAssemblyTipsNode',
+    AssemblyDel: 'UpdateAssemblyTipsNode',
+    AssemblyUpdate: 'UpdateAssemblyTipsNode',
+    AssemblysUpdate: 'UpdateAssemblyTipsNode',
+  })
+
   AllianceAssemblyTipsNode!: Node
   AllianceShopTipsNode!: Node
   AllianceScienceTipsNode!: Node
   AllianceHelpTipsNode!: Node
   AllianceApplyTipsNode!: Node
-
-  override cpnEnable(): void {
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
-  }
 
   onAllianceFunctionClick(_event: unknown, id: string): void {
     FUNCTIONS[Number(id) as GameDefine.AllianceFunction]?.()

@@ -2,7 +2,7 @@ import type { AllianceMember } from '#/protocol/alliance'
 import { DATA } from '@/data'
 import { OFFICER_RANK, RANKS_FROM_TOP } from '@/data/alliance'
 import type { Node } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { NET, RequestId } from '@/net'
 import { ReceivingUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
@@ -12,10 +12,10 @@ import { MemberView } from './memberActions'
 export const MEMBER_HEIGHT = 124
 export const TITLE_HEIGHT = 44
 
-const HEARS = hearing<AllianceMemberPopup>({ AllianceMemberStatus: 'toggleGroup' })
-
 /** The members of an alliance, in groups by rank that fold. */
 export class AllianceMemberPopup extends ReceivingUI {
+  static override readonly hears = hearing<AllianceMemberPopup>({ AllianceMemberStatus: 'toggleGroup' })
+
   list!: EntryList
   waitingNode!: Node
 
@@ -43,16 +43,6 @@ export class AllianceMemberPopup extends ReceivingUI {
       .filter(({ title, members }) => members.length > 0 && !title.up)
       .map(({ title }) => title.TRank)
     super.renew()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   toggleGroup(rank: number): void {

@@ -3,7 +3,7 @@ import { DATA } from '@/data'
 import { AllianceWelfareType } from '@/data/alliance'
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { isAt } from '@/ui/slots'
@@ -15,13 +15,13 @@ const { Help, FakeGift } = AllianceWelfareType
 /** Pixels that the small map takes on the left. */
 const SMALL_MAP = 150
 
-const HEARS = hearing<AllianceWelfareComponent>({
-  AllianceHelpUpdate: 'initView',
-  AllianceFakeGiftUpdate: 'initView',
-})
-
 /** A strip on the main screen that shows while its kind of welfare waits to be claimed. */
 export class AllianceWelfareComponent extends ComponentBase {
+  static override readonly hears = hearing<AllianceWelfareComponent>({
+    AllianceHelpUpdate: 'initView',
+    AllianceFakeGiftUpdate: 'initView',
+  })
+
   showType: AllianceWelfareType = Help
   /** All that shows. The component's own node stays active, so that it goes on listening. */
   totalNode!: Node
@@ -32,12 +32,7 @@ export class AllianceWelfareComponent extends ComponentBase {
   }
 
   override cpnEnable(): void {
-    hear(this, HEARS)
     this.initView()
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
   }
 
   initView(): void {

@@ -5,7 +5,7 @@ import { ladderPrice } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Button, Label, Node, ProgressBar } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -26,14 +26,14 @@ const FULL = '100174'
 /** Seconds in which a quick player taps a second time. */
 const SECOND_TAP = 1
 
-const HEARS = hearing<BuyEnergyPanel>({ ENERGY_UPDATE: 'RefreshEnergy' })
-
 const energy = () => DATA.UserData.getEnergy(EnergyType.Action)!
 const isFull = () => energy().Point >= energy().PointMax
 const price = () => ladderPrice(GameTools.getDataConfigData(PRICE_LADDER), energy().BuyTimes)
 
 /** Refills action energy, for gold or with one of the player's energy items. */
 export class BuyEnergyPanel extends DialogContentComponent {
+  static override readonly hears = hearing<BuyEnergyPanel>({ ENERGY_UPDATE: 'RefreshEnergy' })
+
   energyLabel!: Label
   energyBar!: ProgressBar
   recoverLabel!: Label
@@ -50,14 +50,6 @@ export class BuyEnergyPanel extends DialogContentComponent {
   override onShow(_: []): void {
     this.cells = [SHOP_CELL, ...DATA.UserData.getItemsByType(ItemType.Energy).map(({ ItemId }) => ItemId)]
     this.selected.begin(SHOP_CELL)
-  }
-
-  override cpnEnable(): void {
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
   }
 
   override cpnUpdate1000MS(): void {

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { type BagEntry, ItemTittleType } from '@/data/bag'
 import { DialogContentComponent } from '@/display/component'
 import type { Node, Toggle } from '@/engine'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { keepChoices } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { stopLeadingToHero } from '../use/leadToHero'
@@ -15,17 +15,17 @@ import { entriesOf, isSameEntry } from './entries'
 /** Empty slots fill a short list up to this. */
 const MIN_ROWS = 6
 
-const HEARS = hearing<BagPanel>({
-  Item_ADD: 'ItemADD',
-  BuildBox_ADD: 'ItemADD',
-  ArmyBox_ADD: 'ItemADD',
-  Item_Update_Bag: 'UpdateItemByServer',
-  BuildBox_Update: 'UpdateItemByServer',
-  ArmyBox_Update: 'UpdateItemByServer',
-})
-
 /** Lists what the player holds, one tab at a time. `BagDetail` shows the selected entry and acts on it. */
 export class BagPanel extends DialogContentComponent {
+  static override readonly hears = hearing<BagPanel>({
+    Item_ADD: 'ItemADD',
+    BuildBox_ADD: 'ItemADD',
+    ArmyBox_ADD: 'ItemADD',
+    Item_Update_Bag: 'UpdateItemByServer',
+    BuildBox_Update: 'UpdateItemByServer',
+    ArmyBox_Update: 'UpdateItemByServer',
+  })
+
   /** In the order of the tabs. */
   static readonly itemTypes = [
     ItemTittleType.type_item,
@@ -67,12 +67,7 @@ export class BagPanel extends DialogContentComponent {
     this.drawList()
   }
 
-  override cpnEnable(): void {
-    hear(this, HEARS)
-  }
-
   override cpnDisable(): void {
-    hearNoMore(this, HEARS)
     stopLeadingToHero()
     this.clearCurrentToggleRedPoint()
   }

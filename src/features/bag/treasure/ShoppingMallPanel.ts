@@ -4,7 +4,7 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Label, type Node, point, runAction, type Skeleton, scaleTo, sequence, toWorld } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { BaseUI, tip, UI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
@@ -16,14 +16,14 @@ import { MallCell } from './MallCell'
 const [FREE_BOX_SETTING, USUAL_FREE_BOX] = [5100, 1900001]
 const BUILDING_BUFFS = 1
 
-const HEARS = hearing<ShoppingMallPanel>({
-  Item_Update: 'UpdateItems',
-  Items_Update: 'UpdateItems',
-  TreasureBoxUpdate: 'UpdateItems',
-})
-
 /** Shows the treasure boxes that the player holds and the free one, to open them or buy more. */
 export class ShoppingMallPanel extends BaseUI {
+  static override readonly hears = hearing<ShoppingMallPanel>({
+    Item_Update: 'UpdateItems',
+    Items_Update: 'UpdateItems',
+    TreasureBoxUpdate: 'UpdateItems',
+  })
+
   list!: EntryList
   previousBtn!: Node
   nextBtn!: Node
@@ -44,16 +44,6 @@ export class ShoppingMallPanel extends BaseUI {
     const fields = GameTools.getDataConfigData(FREE_BOX_SETTING).split('|')
     this.ItemIdPool = [fields.length >= 3 ? Number.parseInt(fields[1]!, 10) : USUAL_FREE_BOX]
     this.UpdateItems()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   override cpnUpdate1000MS(): void {

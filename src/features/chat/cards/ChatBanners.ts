@@ -1,7 +1,7 @@
 import { EventId } from '@/core/const'
 import { instantiate, type Node, type Prefab, type Widget } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { LoadManager } from '@/ui/loading'
 import { hasInvitation, hasKingGift, runningRewards } from '../model/waiting'
 import { Banner } from './Banner'
@@ -16,15 +16,15 @@ type Kind = (typeof KINDS)[number]
 const INVITATION = KINDS[2]!
 const GAP = 8
 
-const HEARS = hearing<ChatBanners>({
-  [EventId.AllianceChatRewardUpdate]: 'UpdateChatSpecialNode',
-  [EventId.ThroneKingGiftUpdate]: 'UpdateChatSpecialNode',
-  [EventId.AllianceMoveInviteUpdate]: 'onInvitation',
-  StoreRenewed: 'UpdateChatSpecialNode',
-})
-
 /** Chooses the cards above the messages, loads each when it is first due, and keeps the list below them. */
 export class ChatBanners extends ComponentBase {
+  static override readonly hears = hearing<ChatBanners>({
+    [EventId.AllianceChatRewardUpdate]: 'UpdateChatSpecialNode',
+    [EventId.ThroneKingGiftUpdate]: 'UpdateChatSpecialNode',
+    [EventId.AllianceMoveInviteUpdate]: 'onInvitation',
+    StoreRenewed: 'UpdateChatSpecialNode',
+  })
+
   list!: Widget
 
   /** Null while a card loads. */
@@ -32,12 +32,7 @@ export class ChatBanners extends ComponentBase {
   private readonly shown = new Set<Kind>()
 
   override cpnEnable(): void {
-    hear(this, HEARS)
     this.UpdateChatSpecialNode()
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
   }
 
   /** The cards after the first that is due stay as they are. */

@@ -1,6 +1,6 @@
 import { GameDefine, SubPackMsgs } from '@/core/const'
 import type { Label } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
@@ -14,10 +14,13 @@ import type { MessageList } from '../window/MessageList'
 /** `from` of a conversation that was opened from its row in the chat window. */
 const FROM_ROW = 1
 
-const HEARS = hearing<ChatPrivatePanel>({ UpdateChatPanel: 'onUpdateChatCell', BlockListChanged: 'showAll' })
-
 /** One private conversation. */
 export class ChatPrivatePanel extends BaseUI {
+  static override readonly hears = hearing<ChatPrivatePanel>({
+    UpdateChatPanel: 'onUpdateChatCell',
+    BlockListChanged: 'showAll',
+  })
+
   nameLabel!: Label
   list!: MessageList
   composer!: Composer
@@ -42,14 +45,8 @@ export class ChatPrivatePanel extends BaseUI {
     this.list.renew(this.lines)
   }
 
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
   override cpnDisable(): void {
     super.cpnDisable()
-    hearNoMore(this, HEARS)
     if (service('chat').CurOpenChatViewUid === this._uid)
       SubPackMsgs.send('SUBPACK_CHAT_CONTROLLER_SET', { name: 'CurOpenChatViewUid', value: '' })
   }

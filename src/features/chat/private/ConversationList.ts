@@ -1,21 +1,21 @@
 import { EventId } from '@/core/const'
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import type { EntryList } from '@/ui/lists'
 import { conversations } from '../rooms/shown'
 import { ChatUserItem } from './ChatUserItem'
 
-const HEARS = hearing<ConversationList>({
-  UpdateChatPanel: 'refresh',
-  CheckShowRedPoint: 'refresh',
-  BlockListChanged: 'refresh',
-  [EventId.RemoveChatUser]: 'build',
-})
-
 /** The private tab of the chat window: a row for each conversation, and a mode for deleting them. */
 export class ConversationList extends ComponentBase {
+  static override readonly hears = hearing<ConversationList>({
+    UpdateChatPanel: 'refresh',
+    CheckShowRedPoint: 'refresh',
+    BlockListChanged: 'refresh',
+    [EventId.RemoveChatUser]: 'build',
+  })
+
   list!: EntryList
   delNode!: Node
   cancelNode!: Node
@@ -23,12 +23,7 @@ export class ConversationList extends ComponentBase {
   private hasBins = false
 
   override cpnEnable(): void {
-    hear(this, HEARS)
     this.build()
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
   }
 
   onDeleteUser(): void {

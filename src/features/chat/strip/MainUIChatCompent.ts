@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { escapeRichText, type Node, type RichText } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { type ChatInfoData, MORVY } from '../model/ChatInfoData'
 import { cut } from '../model/cut'
@@ -14,17 +14,17 @@ const LINE_LENGTH = 30
 /** What the stand-in for a missing name counts. */
 const NAMELESS_LENGTH = 3
 
-const HEARS = hearing<MainUIChatCompent>({
-  UpdateChatPanel: 'onChatChanged',
-  [EventId.InitChatHistory]: 'onChatChanged',
-  BlockListChanged: 'refresh',
-  CheckShowRedPoint: 'onHideRedPoint',
-  [EventId.AllianceChatRewardUpdate]: 'UpdateChatTipsMark',
-  [EventId.AllianceMoveInviteUpdate]: 'UpdateChatTipsMark',
-})
-
 /** The strip of the main screen with the newest line of the world room. It asks the chat by messages. */
 export class MainUIChatCompent extends ComponentBase {
+  static override readonly hears = hearing<MainUIChatCompent>({
+    UpdateChatPanel: 'onChatChanged',
+    [EventId.InitChatHistory]: 'onChatChanged',
+    BlockListChanged: 'refresh',
+    CheckShowRedPoint: 'onHideRedPoint',
+    [EventId.AllianceChatRewardUpdate]: 'UpdateChatTipsMark',
+    [EventId.AllianceMoveInviteUpdate]: 'UpdateChatTipsMark',
+  })
+
   /** The first shows the newest message. */
   msgLabels!: RichText[]
   redNode!: Node
@@ -34,12 +34,7 @@ export class MainUIChatCompent extends ComponentBase {
   private hasLines = false
 
   override cpnEnable(): void {
-    hear(this, HEARS)
     this.refresh()
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
   }
 
   /** Rewards and invitations run out without an event. */

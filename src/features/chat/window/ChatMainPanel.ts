@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Node, Toggle } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { tip } from '@/ui'
@@ -21,16 +21,16 @@ const CHANNEL_VIEW = '0'
 
 const isInAlliance = () => DATA.UserData.Alliance.isInAlliance()
 
-const HEARS = hearing<ChatMainPanel>({
-  UpdateChatPanel: 'onChatChanged',
-  [EventId.InitChatHistory]: 'onAddOneCell',
-  BEGIN_EXCHANGE: 'onAddOneCell',
-  BlockListChanged: 'onBlockListChanged',
-  CheckShowRedPoint: 'showUnreadMark',
-})
-
 /** The chat window. The world and alliance tabs share one list and one input; `ConversationList` is the third tab. */
 export class ChatMainPanel extends DialogContentComponent implements Addressee {
+  static override readonly hears = hearing<ChatMainPanel>({
+    UpdateChatPanel: 'onChatChanged',
+    [EventId.InitChatHistory]: 'onAddOneCell',
+    BEGIN_EXCHANGE: 'onAddOneCell',
+    BlockListChanged: 'onBlockListChanged',
+    CheckShowRedPoint: 'showUnreadMark',
+  })
+
   /** Private, world and alliance. */
   marke1Toggle!: Toggle
   marke2Toggle!: Toggle
@@ -65,12 +65,10 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
   }
 
   override cpnEnable(): void {
-    hear(this, HEARS)
     this.messages.connect()
   }
 
   override cpnDisable(): void {
-    hearNoMore(this, HEARS)
     this.messages.disconnect()
     // A private conversation may have taken the window's place already.
     const chat = service('chat')

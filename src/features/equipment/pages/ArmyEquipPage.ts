@@ -12,19 +12,19 @@ import {
   toLocal,
   toWorld,
 } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import type { ArmyEquipItem } from '../ArmyEquipItem'
 import { EquipSlot } from './EquipSlot'
 
-const HEARS = hearing<ArmyEquipPage>({
-  [EventId.HospitalUpdateOrderQueue]: 'refresh',
-  [EventId.HospitalOrderQueueAdd]: 'refresh',
-  [EventId.PlayerLevelUp]: 'refresh',
-})
-
 /** A page of the science screen with a row of slots for each army: those for parts, or those that are upgraded. */
 export class ArmyEquipPage extends FWSComponent {
+  static override readonly hears = hearing<ArmyEquipPage>({
+    [EventId.HospitalUpdateOrderQueue]: 'refresh',
+    [EventId.HospitalOrderQueueAdd]: 'refresh',
+    [EventId.PlayerLevelUp]: 'refresh',
+  })
+
   /** The adviser's tip that this page makes needless. */
   advice = ''
   /** The piece that flies into or out of its slot. */
@@ -32,16 +32,10 @@ export class ArmyEquipPage extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    hear(this, HEARS)
     if (this.advice) service('tutorial').removeNPCTalk(this.advice)
     stopAllActions(this.flyer.node)
     this.flyer.node.active = false
     this.refresh()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   refresh(): void {

@@ -6,7 +6,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { OrderQueue } from '@/data/progress/OrderQueues'
 import type { Label, Node, ProgressBar } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
@@ -30,18 +30,18 @@ import {
 
 const NO_COST = { type: GameDefine.ResourceType.Oila, need: 0 }
 
-const HEARS = hearing<ArmyEquipUpgradePopup>({
-  [EventId.HospitalUpdateOrderQueue]: 'refresh',
-  [EventId.HospitalOrderQueueAdd]: 'refresh',
-  [EventId.RES_CHANGE]: 'refresh',
-})
-
 const post = (action: string) => service('analytics').PostAction(action)
 const timeText = (seconds: number) =>
   seconds >= DAY ? GameTools.getShortTimeShow(seconds) : GameTools.getSimpleTimeShow(seconds)
 
 /** Raises the piece of an upgrade slot by a level: in the queue for ores, or at once for ores and gold. */
 export class ArmyEquipUpgradePopup extends BaseUI {
+  static override readonly hears = hearing<ArmyEquipUpgradePopup>({
+    [EventId.HospitalUpdateOrderQueue]: 'refresh',
+    [EventId.HospitalOrderQueueAdd]: 'refresh',
+    [EventId.RES_CHANGE]: 'refresh',
+  })
+
   curLvEquip!: ArmyEquipItem
   nextLvEquip!: ArmyEquipItem
   arrowNode!: Node
@@ -66,14 +66,12 @@ export class ArmyEquipUpgradePopup extends BaseUI {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    hear(this, HEARS)
     service('tutorial').removeNPCTalk('e_PeltoEventType_ScienceEquipEnhence')
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
     refreshPages()
-    hearNoMore(this, HEARS)
   }
 
   override onShow(para: [armyType: number, pos: number]): void {

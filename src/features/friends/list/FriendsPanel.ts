@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { Friend } from '@/data/friends'
 import { PlayerInfo } from '@/data/profile'
 import { escapeRichText, Label } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
@@ -23,10 +23,11 @@ interface Gift {
 
 const { ILumShareType, LumSharePoint, TPlayerGender } = GameDefine
 const { sharetype_None, sharetype_Share } = ILumShareType
-const HEARS = hearing<FriendsPanel>({ Friend_Del: 'remove' })
 
 /** The player's friends. A tap opens a friend's card, or gives him what the panel was opened for. */
 export class FriendsPanel extends BaseUI {
+  static override readonly hears = hearing<FriendsPanel>({ Friend_Del: 'remove' })
+
   list!: EntryList
 
   private readonly asker = new Asker(this)
@@ -46,16 +47,6 @@ export class FriendsPanel extends BaseUI {
     service('share').LumShareSDKGetShareType(LumSharePoint.SP_NewFriendShare, sharetype_Share, type => {
       this.shareType = type
     })
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   /** A friend who is won meanwhile shows at the next opening, and so does the text of an empty list. */

@@ -1,17 +1,17 @@
 import { DATA } from '@/data'
 import type { FriendRequest } from '@/data/friends'
 import type { Button } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI } from '@/ui/base'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { FriendingItem } from './FriendingItem'
 
-const HEARS = hearing<FriendingPanel>({ Friending_Del: 'remove' })
-
 /** The friend requests that wait for the player's answer. */
 export class FriendingPanel extends BaseUI {
+  static override readonly hears = hearing<FriendingPanel>({ Friending_Del: 'remove' })
+
   list!: EntryList
   ignoreAllBtn!: Button
 
@@ -22,16 +22,6 @@ export class FriendingPanel extends BaseUI {
     super.onShow(para)
     this.requests = [...DATA.UserData.Friendings.values()]
     this.drawList()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   /** A request that comes meanwhile shows at the next opening, and so does the text of an empty list. */

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { HeroData } from '@/data/heroes'
 import { DialogContentComponent } from '@/display/component'
 import type { Button, Label, TouchEvent } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -16,19 +16,19 @@ import { bonusOf, progressOf, rerollsHeld, type TalentChange } from './talents'
 /** The row of "data_config" with the gold that opens each slot. */
 const SLOT_PRICES = 20007
 
-const HEARS = hearing<HeroLearnTalent>({
-  GET_OME_MORE: 'comprehendOnce',
-  TALENT_GET_OME_MORE: 'comprehendTenTimes',
-  EXCHANGE_OME_MORE: 'reroll',
-  EXCHANGE_STORE: 'refresh',
-})
-
 const priceOf = (index: number) =>
   Number(GameTools.getDataConfigData(SLOT_PRICES).split('|')[index] || Number.NaN)
 const sayShort = () => tip('skill_lable_023')
 
 /** Where a hero's talent slots are opened, comprehended and re-rolled. All of it acts on the selected slot. */
 export class HeroLearnTalent extends DialogContentComponent {
+  static override readonly hears = hearing<HeroLearnTalent>({
+    GET_OME_MORE: 'comprehendOnce',
+    TALENT_GET_OME_MORE: 'comprehendTenTimes',
+    EXCHANGE_OME_MORE: 'reroll',
+    EXCHANGE_STORE: 'refresh',
+  })
+
   heroName!: Label
   bust!: Bust
   purse!: ShardPurse
@@ -47,11 +47,6 @@ export class HeroLearnTalent extends DialogContentComponent {
 
   override cpnEnable(): void {
     this.isOpening = true
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
   }
 
   /** Drawn anew while it is open, as after a lost line, it keeps the chosen slot and asks nothing. */

@@ -19,7 +19,7 @@ import {
 } from '@/engine'
 import { GuideAreaId, UnLockTileOrderIds } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { coverOf } from './covers'
@@ -46,25 +46,25 @@ const PULSE = 0.5
 /** A touch that moves further than this is not a tap. */
 const TAP = 20
 
-const HEARS = hearing<UnLockTile>({
-  StoreRenewed: 'UpdateState',
-  SelUnlockTile: 'changeSelectTile',
-  ShowCanUnlock: 'ShowCanUnlock',
-  [EventId.UnlockTileEnd]: 'UpdateState',
-  [EventId.PlayerLevelUpUpdate]: 'UpdateState',
-  [EventId.UpdateUnlockOcean]: 'UpdateState',
-  [EventId.Area_Update]: 'UpdateState',
-  [EventId.Resource_Update]: 'UpdateState',
-  [EventId.UnlockTileOff]: 'forbidTouch',
-  [EventId.UnlockTileOn]: 'allowTouchAgain',
-  [EventId.TilePVEPush]: 'updatePveInfo',
-  [EventId.GuideStepChange]: 'followGuide',
-  [EventId.CameraMoveToTileById]: 'showOnMap',
-  [EventId.UnLockTileTips]: 'onShowTaskTip',
-})
-
 /** A locked area next to the player's land. The player pays to unlock it, then fights any defenders. */
 export class UnLockTile extends ComponentBase {
+  static override readonly hears = hearing<UnLockTile>({
+    StoreRenewed: 'UpdateState',
+    SelUnlockTile: 'changeSelectTile',
+    ShowCanUnlock: 'ShowCanUnlock',
+    [EventId.UnlockTileEnd]: 'UpdateState',
+    [EventId.PlayerLevelUpUpdate]: 'UpdateState',
+    [EventId.UpdateUnlockOcean]: 'UpdateState',
+    [EventId.Area_Update]: 'UpdateState',
+    [EventId.Resource_Update]: 'UpdateState',
+    [EventId.UnlockTileOff]: 'forbidTouch',
+    [EventId.UnlockTileOn]: 'allowTouchAgain',
+    [EventId.TilePVEPush]: 'updatePveInfo',
+    [EventId.GuideStepChange]: 'followGuide',
+    [EventId.CameraMoveToTileById]: 'showOnMap',
+    [EventId.UnLockTileTips]: 'onShowTaskTip',
+  })
+
   /** Holds what covers the area. */
   blackNode!: Node
   /** A diamond as large as the area. */
@@ -83,7 +83,6 @@ export class UnLockTile extends ComponentBase {
   private isPulsing = false
 
   override cpnEnable(): void {
-    hear(this, HEARS)
     for (const button of [this.UnLockButtonNode, this.price.sign]) {
       this.cpnNodeOn(button, 'touch-start', this.onTouchStart, this)
       this.cpnNodeOn(button, 'touch-end', this.onTouchEnd, this)
@@ -91,7 +90,6 @@ export class UnLockTile extends ComponentBase {
   }
 
   override cpnDisable(): void {
-    hearNoMore(this, HEARS)
     this.cpnNodeOff('touch-start', this.onTouchStart, this)
     this.cpnNodeOff('touch-end', this.onTouchEnd, this)
   }

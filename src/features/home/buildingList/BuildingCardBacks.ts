@@ -5,7 +5,7 @@ import { GameTools } from '@/core/tools'
 import type { Label, Node } from '@/engine'
 import { openScience } from '@/features/science'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 import { turnCard } from '@/ui/effects'
@@ -16,13 +16,13 @@ const ORNAMENTS: readonly number[] = [BuildingType.Ornament, BuildingType.Orname
 /** The row of "guide_free" from which the finger leads through the research tree to a science. */
 const FIND_SCIENCE = 1203
 
-const HEARS = hearing<BuildingCardBacks>({
-  [EventId.Items_Update]: 'RefreshScience',
-  [EventId.Item_Update]: 'RefreshScience',
-})
-
 /** The other sides of a card in the build bar: research that raises its level, and what an ornament is good for. */
 export class BuildingCardBacks extends ComponentBase {
+  static override readonly hears = hearing<BuildingCardBacks>({
+    [EventId.Items_Update]: 'RefreshScience',
+    [EventId.Item_Update]: 'RefreshScience',
+  })
+
   front!: Node
   /** Buttons on the front that flip the card. */
   ScienceMark!: Node
@@ -36,14 +36,6 @@ export class BuildingCardBacks extends ComponentBase {
   infoName!: Label
   infoContent!: Label
   private offer: RowOf<'science'> | undefined
-
-  override cpnEnable(): void {
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
-  }
 
   /** Resets the card to its front side. */
   show(row: RowOf<'building'>): void {

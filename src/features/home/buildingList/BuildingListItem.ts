@@ -20,7 +20,7 @@ import {
 } from '@/engine'
 import { GuideBuildId } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { offerCoins } from '@/ui/items/offerCoins'
@@ -36,14 +36,14 @@ const OUT = 300
 /** Seconds in which a card grows and fades in, and between two cards. */
 const APPEAR = { grow: 0.4, fade: 0.3, apart: 0.1 }
 
-const HEARS = hearing<BuildingListItem>({
-  [EventId.Science_Update]: 'UpdateItem',
-  [EventId.BuildBox_Update]: 'UpdateItem',
-  [EventId.Resource_Update]: 'UpdateResource',
-})
-
 /** A card of the build bar. A tap places its building on the island; a finger can also drag it out there. */
 export class BuildingListItem extends ComponentBase {
+  static override readonly hears = hearing<BuildingListItem>({
+    [EventId.Science_Update]: 'UpdateItem',
+    [EventId.BuildBox_Update]: 'UpdateItem',
+    [EventId.Resource_Update]: 'UpdateResource',
+  })
+
   /** The card's two variants: available, and locked until a later level. */
   openNode!: Node
   lockNode!: Node
@@ -63,7 +63,6 @@ export class BuildingListItem extends ComponentBase {
   private DragingItem = false
 
   override cpnEnable(): void {
-    hear(this, HEARS)
     this.cpnNodeOn(this.node, 'touch-start', this.TouchStart, this)
     this.cpnNodeOn(this.node, 'touch-move', this.TouchMove, this)
     this.cpnNodeOn(this.node, 'touch-end', this.TouchEnd, this)
@@ -71,7 +70,6 @@ export class BuildingListItem extends ComponentBase {
   }
 
   override cpnDisable(): void {
-    hearNoMore(this, HEARS)
     this.cpnNodeOff('touch-start', this.TouchStart, this)
     this.cpnNodeOff('touch-move', this.TouchMove, this)
     this.cpnNodeOff('touch-end', this.TouchEnd, this)

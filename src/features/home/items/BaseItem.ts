@@ -3,7 +3,7 @@ import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Node, Point } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { type Hears, hear, hearing, hearNoMore } from '@/framework/events'
+import { type Hears, hearing } from '@/framework/events'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import type { HomeMap } from '../map/HomeMap'
 import { ItemFigure } from './ItemFigure'
@@ -43,7 +43,7 @@ export interface BaseItem extends AllOf<typeof PARTS> {}
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class BaseItem extends ComponentBase {
-  static readonly hears: Hears = hearing<BaseItem>({
+  static override readonly hears: Hears = hearing<BaseItem>({
     [EventId.BaseItemHoldDown]: 'HoldingDown',
     [EventId.Area_Update]: 'AreaUpdate',
     [EventId.StopMergeAni]: 'stopWillMerge',
@@ -88,18 +88,6 @@ export class BaseItem extends ComponentBase {
   constructor() {
     super()
     takeFields(this, PARTS)
-  }
-
-  override cpnEnable(): void {
-    hear(this, this.hears)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, this.hears)
-  }
-
-  private get hears(): Hears {
-    return (this.constructor as typeof BaseItem).hears
   }
 
   /** Handles a tap on one of the item's buttons; the argument is an `EventDelegateAction`. */

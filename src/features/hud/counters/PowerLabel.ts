@@ -4,12 +4,15 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
-
-const HEARS = hearing<PowerLabel>({ [EventId.Power_UPDATE]: 'UpdateRes', StoreRenewed: 'UpdateRes' })
+import { hearing } from '@/framework/events'
 
 /** The player's power, with the badge of the rank that it brings. */
 export class PowerLabel extends ComponentBase {
+  static override readonly hears = hearing<PowerLabel>({
+    [EventId.Power_UPDATE]: 'UpdateRes',
+    StoreRenewed: 'UpdateRes',
+  })
+
   numLabel!: Label
   icon!: Sprite
   private ranks: RowOf<'rank'>[] = []
@@ -20,11 +23,6 @@ export class PowerLabel extends ComponentBase {
 
   override cpnEnable(): void {
     this.UpdateRes()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
   }
 
   UpdateRes(): void {

@@ -1,7 +1,7 @@
 import { EventId } from '@/core/const'
 import { DATA } from '@/data'
 import { type Node, screen } from '@/engine'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService, replaceService, service, withdrawService } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
@@ -26,6 +26,19 @@ export interface MainUI extends AllOf<typeof PARTS> {}
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class MainUI extends BaseUI {
+  static override readonly hears = hearing<MainUI>({
+    StoreRenewed: 'renew',
+    [EventId.ENERGY_UPDATE]: 'UpdateEnergy',
+    [EventId.Exp_Update]: 'UpdateView',
+    [EventId.Resource_Update]: 'UpdateResource',
+    SETTING_CHSNGE: 'settingChangeCallBack',
+    [EventId.GuideStepChange]: 'checkShowAllNodeByGuide',
+    [EventId.PlayerLevelUpUpdate]: 'playerLevelUpUpdateView',
+    [EventId.MainUI_Update]: 'UpdateView',
+    [EventId.UpdateFreeCoin]: 'UpdateView',
+    [EventId.AllianceHelpUpdate]: 'UpdateView',
+  })
+
   /** Null in battles and before the game has loaded. */
   static Instance: MainUI | null = null
   /** Whether the account is bound to the app, as the server tells it on iOS. */
@@ -67,7 +80,6 @@ export class MainUI extends BaseUI {
 
   override cpnEnable(): void {
     this._mvcDelegate.connect()
-    hear(this, HEARS)
     UI.MainUINode = this.node
     const popUp = UI.UIPOPDATAS.pop()
     if (popUp) UI.ShowPOPUI(popUp)
@@ -76,7 +88,6 @@ export class MainUI extends BaseUI {
 
   override cpnDisable(): void {
     this._mvcDelegate.disconnect()
-    hearNoMore(this, HEARS)
     // A game reset destroys the canvas before the scene.
     const ui = UIManager.Instance()
     if (ui?.MainUINode === this.node) ui.MainUINode = null
@@ -134,16 +145,3 @@ export class MainUI extends BaseUI {
 }
 
 takeMethods(MainUI, PARTS)
-
-const HEARS = hearing<MainUI>({
-  StoreRenewed: 'renew',
-  [EventId.ENERGY_UPDATE]: 'UpdateEnergy',
-  [EventId.Exp_Update]: 'UpdateView',
-  [EventId.Resource_Update]: 'UpdateResource',
-  SETTING_CHSNGE: 'settingChangeCallBack',
-  [EventId.GuideStepChange]: 'checkShowAllNodeByGuide',
-  [EventId.PlayerLevelUpUpdate]: 'playerLevelUpUpdateView',
-  [EventId.MainUI_Update]: 'UpdateView',
-  [EventId.UpdateFreeCoin]: 'UpdateView',
-  [EventId.AllianceHelpUpdate]: 'UpdateView',
-})

@@ -3,7 +3,7 @@ import { TABLE } from '@/core/table'
 import { Button, moveTo, type Node, point, runAction, toWorld } from '@/engine'
 import { isCovered } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { findService, replaceService, service, withdrawService } from '@/framework/service'
 import type { MainSlots } from '../slots/MainSlots'
 
@@ -14,24 +14,22 @@ const FIRST_HOUSE = { guide: 3801, group: 1700 }
 const RISE = { seconds: 0.3, locked: 0.5 }
 const QUEST_HAND_SECONDS = 5
 
-const HEARS = hearing<MainHints>({
-  [EventId.GuideStepChange]: 'noticeByGuide',
-  onShowTaskTips: 'onShowTaskTips',
-})
-
 /** Leads from the end of the tutorial to the build button, and points an idle player at the current quest. */
 export class MainHints extends ComponentBase {
+  static override readonly hears = hearing<MainHints>({
+    [EventId.GuideStepChange]: 'noticeByGuide',
+    onShowTaskTips: 'onShowTaskTips',
+  })
+
   slots!: MainSlots
   GuideHandNode!: Node
   private isRising = false
 
   override cpnEnable(): void {
-    hear(this, HEARS)
     replaceService('mainHints', this)
   }
 
   override cpnDisable(): void {
-    hearNoMore(this, HEARS)
     if (findService('mainHints') === this) withdrawService('mainHints')
   }
 

@@ -16,7 +16,7 @@ import {
 } from '@/engine'
 import { reportTutorial, type SceneOfLine } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { service, serviceInUse } from '@/framework/service'
 import { UI } from '@/ui'
 
@@ -30,15 +30,15 @@ const [TRAIN_AND_MERGE, MERGE_AGAIN, WELL_DONE] = [206, 207, 208]
 /** The row of `data_config` with the adviser's offer of coins and her words afterwards. */
 const COIN_WORDS = 10012
 
-const HEARS = hearing<TutorialNotice>({
-  [EventId.GuideStepChange]: 'followStep',
-  [EventId.GuideShowArmy]: 'noticeByNpcNotice',
-  [EventId.NewGuideForceCloseMainUIChat]: 'onForceCloseMainUIChat',
-  [EventId.GetNpcCoinOver]: 'getNpcCoinOver',
-})
-
 /** A speaker and a speech bubble at the foot of the main screen. Touches pass through to the island. */
 export class TutorialNotice extends ComponentBase {
+  static override readonly hears = hearing<TutorialNotice>({
+    [EventId.GuideStepChange]: 'followStep',
+    [EventId.GuideShowArmy]: 'noticeByNpcNotice',
+    [EventId.NewGuideForceCloseMainUIChat]: 'onForceCloseMainUIChat',
+    [EventId.GetNpcCoinOver]: 'getNpcCoinOver',
+  })
+
   /** Rests at y 0 of its parent. */
   GuideNpcNode!: Node
   npcNode!: Skeleton
@@ -57,12 +57,10 @@ export class TutorialNotice extends ComponentBase {
   }
 
   override cpnEnable(): void {
-    hear(this, HEARS)
     EVENT.on(EventId.NewGuideNoticeWithData, this.onNewGuideNoticeWithData, this)
   }
 
   override cpnDisable(): void {
-    hearNoMore(this, HEARS)
     EVENT.off(EventId.NewGuideNoticeWithData, this.onNewGuideNoticeWithData, this)
   }
 

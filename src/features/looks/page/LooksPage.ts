@@ -2,7 +2,7 @@ import { EventId } from '@/core/const'
 import { FWSComponent } from '@/display/component'
 import { instantiate, type Node } from '@/engine'
 import type { TimeoutHandle } from '@/framework/component'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { tip } from '@/ui'
 import { addButtonSounds } from '@/ui/base/ButtonPlaySound'
 import { Asker } from '@/ui/controls'
@@ -16,18 +16,18 @@ import type { SaleArea } from './SaleArea'
 /** Milliseconds; a burst of reasons to ask sends one request. */
 const REQUEST_DELAY = 100
 
-const HEARS = hearing<LooksPage>({
-  StoreRenewed: 'redraw',
-  Item_Update: 'onSelectChange',
-  Items_Update: 'onSelectChange',
-  PlayerInfo_Update: 'redraw',
-})
-
 /**
  * One tab of looks: all looks of a `Wardrobe`, the selected one in detail, and the way to use or get it. It listens
  * only while it shows.
  */
 export class LooksPage extends FWSComponent {
+  static override readonly hears = hearing<LooksPage>({
+    StoreRenewed: 'redraw',
+    Item_Update: 'onSelectChange',
+    Items_Update: 'onSelectChange',
+    PlayerInfo_Update: 'redraw',
+  })
+
   wardrobe!: Wardrobe
   content!: Node
   /** The template of a cell. */
@@ -42,14 +42,8 @@ export class LooksPage extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    hear(this, HEARS)
     if (this.cells.size === 0) this.addCells()
     this.redraw()
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
-    super.cpnDisable()
   }
 
   private addCells() {

@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { FWSComponent } from '@/display/component'
 import { instantiate, type Node } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { LoadManager } from '@/ui'
 import { LooksPage } from './LooksPage'
 
@@ -16,14 +16,14 @@ const HOSTED: Partial<Record<number, string>> = {
 
 const [CASTLES, MARCHES] = [0, 2]
 
-const HEARS = hearing<TowerDetailNode>({
-  // A card may bring a castle skin.
-  MONTH_CARD_BUY_SUCCESS: 'showCastleInUse',
-  TowerDetailRequestUpdate: 'requestSkins',
-})
-
 /** The profile's second page: tabs for castle skins, nameplates, march skins and head frames. */
 export class TowerDetailNode extends FWSComponent {
+  static override readonly hears = hearing<TowerDetailNode>({
+    // A card may bring a castle skin.
+    MONTH_CARD_BUY_SUCCESS: 'showCastleInUse',
+    TowerDetailRequestUpdate: 'requestSkins',
+  })
+
   /** One holder for the page of each tab. */
   holders!: Node[]
   armyLineTab!: Node
@@ -32,15 +32,9 @@ export class TowerDetailNode extends FWSComponent {
   /** Runs each time the profile opens. */
   override cpnEnable(): void {
     super.cpnEnable()
-    hear(this, HEARS)
     this.armyLineTab.active = DATA.UserData.FunctionOn(FunctionKey.march_skin_change)
     this.headFrameTab.active = DATA.UserData.FunctionOn(FunctionKey.headframe_change)
     for (const tab of this.holders.keys()) this.pageOf(tab)?.begin()
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
-    super.cpnDisable()
   }
 
   /** Nothing while the tab's page has not loaded. */

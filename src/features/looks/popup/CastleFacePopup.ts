@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { instantiate, type Label, type Node } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { ReceivingUI, tip } from '@/ui'
@@ -18,10 +18,10 @@ import type { LookDetail } from '../page/LookDetail'
 import { SkinItemRow } from './SkinItemRow'
 import type { SkinStrip } from './SkinStrip'
 
-const HEARS = hearing<CastleFacePopup>({ Item_Buy_CallBack: 'onSelectChange' })
-
 /** The castle skins as the own city on the world map offers them, with the items that give each. */
 export class CastleFacePopup extends ReceivingUI {
+  static override readonly hears = hearing<CastleFacePopup>({ Item_Buy_CallBack: 'onSelectChange' })
+
   strip!: SkinStrip
   /** The template of a cell. */
   castleItem!: Node
@@ -35,16 +35,6 @@ export class CastleFacePopup extends ReceivingUI {
   private cells: LookCell[] = []
   private skins: RowOf<'skin'>[] = []
   private readonly selected = new Choice<RowOf<'skin'>>(this, () => this.turnToSelected())
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
-    super.cpnDisable()
-  }
 
   /** Only the player's finger closes it, not the back key. */
   override onKeyDown(): void {}

@@ -3,7 +3,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Mail, MailType } from '@/data/mail'
 import type { Button, Node, Toggle } from '@/engine'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { ask, CLAIM_INSTEAD, claim, DELETE_ALL, drop, markRead } from '../actions'
@@ -12,14 +12,14 @@ import { MailItem } from './MailItem'
 
 const TIP_DELAY = 0.2
 
-const HEARS = hearing<MailPanel>({
-  UpdateMailList: 'UpdateView',
-  UpdateSingleMail: 'UpdateView',
-  UpdateMailData: 'redraw',
-})
-
 /** The mailbox: four tabs, the rows of one of them, and the buttons that act on all its mails. */
 export class MailPanel extends BaseUI {
+  static override readonly hears = hearing<MailPanel>({
+    UpdateMailList: 'UpdateView',
+    UpdateSingleMail: 'UpdateView',
+    UpdateMailData: 'redraw',
+  })
+
   /** In the order of the tabs. */
   static readonly maiTypes = [
     MailType.type_system,
@@ -51,13 +51,7 @@ export class MailPanel extends BaseUI {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    hear(this, HEARS)
     this.scheduleOnce(() => GameTools.showMiniProTip(this.node), TIP_DELAY)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   // ── taps ──

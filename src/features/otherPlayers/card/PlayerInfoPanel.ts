@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
 import { sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
@@ -18,14 +18,14 @@ import type { ReportButton } from './ReportButton'
 
 const { callChat } = SubPackMsgs
 
-const HEARS = hearing<PlayerInfoPanel>({
-  Friend_Update: 'showRelation',
-  Friend_Del: 'showRelation',
-  BlockListChanged: 'showRelation',
-})
-
 /** Another player's card, and what one can do with him: befriend, visit, talk, block and report. */
 export class PlayerInfoPanel extends BaseUI {
+  static override readonly hears = hearing<PlayerInfoPanel>({
+    Friend_Update: 'showRelation',
+    Friend_Del: 'showRelation',
+    BlockListChanged: 'showRelation',
+  })
+
   head!: Avatar
   nameLabel!: Label
   levelLabel!: Label
@@ -56,16 +56,6 @@ export class PlayerInfoPanel extends BaseUI {
     new Asker(this)
       .send(RequestId.PLAYER_INFO, { uid: this._uid })
       .draw(({ data }) => data && this.showCard(data))
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   showRelation(): void {

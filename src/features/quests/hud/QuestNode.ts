@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { QuestData } from '@/data/quests'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import { QuestController } from '../QuestController'
@@ -14,16 +14,16 @@ const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
 /** These show before all others until their reward is taken. */
 const quests_Musts = [101101]
 
-const HEARS = hearing<QuestNode>({
-  StoreRenewed: 'UpdateQuestNode',
-  [EventId.Quest_Update]: 'UpdateQuestNode',
-  [EventId.UpdateChapterTask]: 'UpdateQuestNode',
-  // A new level can begin the chapters.
-  [EventId.PlayerLevelUpUpdate]: 'UpdateQuestNode',
-})
-
 /** The quest bubble: shows the next main quest, or the chapter once chapters have begun. A tap claims or leads on. */
 export class QuestNode extends ComponentBase {
+  static override readonly hears = hearing<QuestNode>({
+    StoreRenewed: 'UpdateQuestNode',
+    [EventId.Quest_Update]: 'UpdateQuestNode',
+    [EventId.UpdateChapterTask]: 'UpdateQuestNode',
+    // A new level can begin the chapters.
+    [EventId.PlayerLevelUpUpdate]: 'UpdateQuestNode',
+  })
+
   /** All of it. The root stays active, so that it hears when there is something to show again. */
   body!: Node
   questDesc!: Label
@@ -46,11 +46,6 @@ export class QuestNode extends ComponentBase {
 
   override cpnEnable(): void {
     this.UpdateQuestNode()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
   }
 
   UpdateQuestNode(): void {

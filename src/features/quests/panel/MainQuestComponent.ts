@@ -1,26 +1,21 @@
 import { EventId } from '@/core/const'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import type { EntryList } from '@/ui/lists'
 import { QuestController } from '../QuestController'
 import { QuestCellComponent } from './QuestCellComponent'
 
-const HEARS = hearing<MainQuestComponent>({
-  [EventId.Quest_Update]: 'UpdateView',
-  StoreRenewed: 'UpdateView',
-})
-
 /** The tab of the main quests. */
 export class MainQuestComponent extends ComponentBase {
+  static override readonly hears = hearing<MainQuestComponent>({
+    [EventId.Quest_Update]: 'UpdateView',
+    StoreRenewed: 'UpdateView',
+  })
+
   list!: EntryList
 
   override cpnEnable(): void {
-    hear(this, HEARS)
     this.UpdateView()
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
   }
 
   UpdateView(): void {

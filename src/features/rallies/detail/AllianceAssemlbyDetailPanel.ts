@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import type { Rally } from '@/data/alliance'
 import { type Id, sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -15,8 +15,6 @@ import { isAgainstUs, isMe, mostMembers, ownMember } from '../rules'
 import { AllianceAssemlbyDetailItemMember } from './AllianceAssemlbyDetailItemMember'
 import { sureJoin } from './joining'
 
-const HEARS = hearing<AllianceAssemlbyDetailPanel>({ AssemblyUpdate: 'UpdateData', AssemblyDel: 'DelData' })
-
 const OPEN = [MarchState.INIT, MarchState.RALLY_ASSEMBLED]
 
 const stored = (rally: Rally) =>
@@ -24,6 +22,11 @@ const stored = (rally: Rally) =>
 
 /** One rally with its members. Its button cancels the rally, recalls the player's troops or joins, by his role. */
 export class AllianceAssemlbyDetailPanel extends BaseUI {
+  static override readonly hears = hearing<AllianceAssemlbyDetailPanel>({
+    AssemblyUpdate: 'UpdateData',
+    AssemblyDel: 'DelData',
+  })
+
   face!: RallyFace
   /** Units in the rally, and the most that it takes. */
   curPeople!: Label
@@ -46,12 +49,6 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
   override cpnEnable(): void {
     super.cpnEnable()
     this._remainderCount = DATA.UserData.Rally_boss_search
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   override onShow(para: [rally: Rally]): void {

@@ -1,35 +1,25 @@
 import { DATA } from '@/data'
 import type { Rally } from '@/data/alliance'
 import { type Id, sameId } from '@/data/store'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { BaseUI, UI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { byUrgency } from '../rules'
 import { AllianceAssemlbyItem } from './AllianceAssemlbyItem'
 
-const HEARS = hearing<AllianceAssemlbyPanel>({
-  AssemblyCreate: 'UpdateView',
-  AssemblysUpdate: 'UpdateView',
-  AssemblyUpdate: 'UpdateByServer',
-  AssemblyDel: 'DelByServer',
-})
-
 /** The rallies of the player's alliance, and those against it. */
 export class AllianceAssemlbyPanel extends BaseUI {
+  static override readonly hears = hearing<AllianceAssemlbyPanel>({
+    AssemblyCreate: 'UpdateView',
+    AssemblysUpdate: 'UpdateView',
+    AssemblyUpdate: 'UpdateByServer',
+    AssemblyDel: 'DelByServer',
+  })
+
   list!: EntryList
 
   /** In the order of the last full refresh, so that a changed row doesn't move from under the finger. */
   private rows: Rally[] = []
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
-  }
 
   override onShow(para: []): void {
     super.onShow(para)

@@ -4,7 +4,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Button, Label, Node, Sprite } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
@@ -23,16 +23,16 @@ type Science = RowOf<'science'>
 /** True when the last science of the chain has been learned, false when the panel closes before. */
 type OnEnd = (isLearned: boolean) => void
 
-const HEARS = hearing<ScienceLearnPanel>({
-  ScienceShareGetNewUser: 'onMeansChanged',
-  Item_Update: 'onMeansChanged',
-  Resource_Update: 'onMeansChanged',
-})
-
 const scienceOf = ({ id }: ScienceGuideNode) => TABLE.getTableDataById('science', id)
 
 /** Researches one science, or a chain of prerequisites and then the science that needed them. */
 export class ScienceLearnPanel extends BaseUI {
+  static override readonly hears = hearing<ScienceLearnPanel>({
+    ScienceShareGetNewUser: 'onMeansChanged',
+    Item_Update: 'onMeansChanged',
+    Resource_Update: 'onMeansChanged',
+  })
+
   summary!: ScienceSummary
   NeedNomalNode!: Node
   LabCoin!: NeedBar
@@ -69,13 +69,11 @@ export class ScienceLearnPanel extends BaseUI {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    hear(this, HEARS)
     this.messages.connect()
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
-    hearNoMore(this, HEARS)
     this.messages.disconnect()
     this.finish(false)
   }

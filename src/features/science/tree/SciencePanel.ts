@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Node, type Toggle } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { BaseUI, LoadManager, tip } from '@/ui'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
@@ -17,10 +17,13 @@ const PAGES: Record<number, string> = {
 /** Accounts registered before this time (seconds) have the upgrade tab from this level on, whatever the setting. */
 const EARLY = { before: 1_559_242_800, level: 12 }
 
-const HEARS = hearing<SciencePanel>({ Science_Update: 'UpdateView', PlayerLevelUpUpdate: 'SetView' })
-
 /** The science screen: the tree, and the two pages of army equipment, which load when they first show. */
 export class SciencePanel extends BaseUI {
+  static override readonly hears = hearing<SciencePanel>({
+    Science_Update: 'UpdateView',
+    PlayerLevelUpUpdate: 'SetView',
+  })
+
   /** The tab shown, 1 to 3. The next opening starts there. */
   static LastPageIndex = TREE
 
@@ -38,13 +41,7 @@ export class SciencePanel extends BaseUI {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    hear(this, HEARS)
     this.cpnScheduleOnce(this, () => GameTools.showMiniProTip(this.node), 0.2)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   SetView(): void {

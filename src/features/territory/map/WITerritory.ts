@@ -4,7 +4,7 @@ import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { showStanding } from '@/ui/worldMap/showStanding'
 import type { TileEntity } from '@/ui/worldMap/TileEntity'
 import { getAllianceTerritoryName } from './territoryName'
@@ -17,13 +17,13 @@ declare module '@/framework/events' {
   }
 }
 
-const HEARS = hearing<WITerritory>({
-  HideTerritoryName: 'HideTerrotoryName',
-  ShowTerritoryName: 'ShowTerritoryName',
-})
-
 /** An alliance's building on the world map. Its node is pooled. */
 export class WITerritory extends ComponentBase {
+  static override readonly hears = hearing<WITerritory>({
+    HideTerritoryName: 'HideTerrotoryName',
+    ShowTerritoryName: 'ShowTerritoryName',
+  })
+
   Icon!: Sprite
   LabName!: Label
   NameNode!: Node
@@ -33,11 +33,6 @@ export class WITerritory extends ComponentBase {
 
   override cpnEnable(): void {
     this.NameNode.active = true
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
   }
 
   UpdateItem({ id, extData }: TileEntity<WorldMapEntityType.Territory>): void {

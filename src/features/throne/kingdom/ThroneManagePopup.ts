@@ -3,7 +3,7 @@ import { KINGDOM_NAME, ThroneTitle } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -12,13 +12,13 @@ import { isRuler } from '../ThroneController'
 import type { KingsNotice } from './KingsNotice'
 import { showBuffs } from './ThroneBuffCellComponent'
 
-const HEARS = hearing<ThroneManagePopup>({
-  ThroneDataUpdate: 'refresh',
-  ChangeThroneName: 'ChangeThroneName',
-})
-
 /** The kingdom's name, the king's notice and the buffs for all. Everybody may read it; the rulers act in it. */
 export class ThroneManagePopup extends BaseUI {
+  static override readonly hears = hearing<ThroneManagePopup>({
+    ThroneDataUpdate: 'refresh',
+    ChangeThroneName: 'ChangeThroneName',
+  })
+
   LabThroneName!: Label
   nameEditBtn!: Node
   notice!: KingsNotice
@@ -35,16 +35,6 @@ export class ThroneManagePopup extends BaseUI {
     this.notice.open(isKing)
     this.todayRecruitCnt.text = LOCAL.getText('kingdom_033', 0)
     this.refresh()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   refresh(): void {

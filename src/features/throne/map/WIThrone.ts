@@ -4,17 +4,20 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { LoadManager } from '@/ui'
 import { LabelBlock } from '@/ui/worldMap/LabelBlock'
 import { showState } from '@/ui/worldMap/stateLooks'
 
 const THRONE = 1001
 
-const HEARS = hearing<WIThrone>({ ThroneDataUpdate: 'UpdateItem', ThroneTowerAttack: 'ThroneTowerAttack' })
-
 /** The throne or one of its towers on the world map. */
 export class WIThrone extends LabelBlock {
+  static override readonly hears = hearing<WIThrone>({
+    ThroneDataUpdate: 'UpdateItem',
+    ThroneTowerAttack: 'ThroneTowerAttack',
+  })
+
   ShildNode!: Node
   LabName!: Label
   LabState!: Label
@@ -23,16 +26,6 @@ export class WIThrone extends LabelBlock {
   TimeNode!: Node
   EffectNode!: Node
   private throneId = 0
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
-  }
 
   InitItem(throneId: number, uiLayer: Node, zIndex: number): void {
     this.liftLabels(uiLayer, zIndex)

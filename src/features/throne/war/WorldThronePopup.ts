@@ -8,7 +8,7 @@ import { PlayerInfo } from '@/data/profile'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import type { TilePanel } from '@/features/world'
 import { checkInAlliance, ShowThroneView, StrongholdPopup } from '@/features/worldSites'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { isAllied } from '@/ui/worldMap/rules'
@@ -19,13 +19,13 @@ import { phaseTimeLeft } from './phase'
 /** The row of "data_config" with the seconds between two shots, for a tower that names none. */
 const TOWER_PERIOD = 28010
 
-const HEARS = hearing<WorldThronePopup>({
-  WorldSite_Update: 'UpdateView',
-  ThroneTowerAttack: 'ThroneTowerAttack',
-})
-
 /** The popup of the throne or a tower: the war's actions while it lasts, and in peace the ways into the kingdom. */
 export class WorldThronePopup extends StrongholdPopup {
+  static override readonly hears = hearing<WorldThronePopup>({
+    WorldSite_Update: 'UpdateView',
+    ThroneTowerAttack: 'ThroneTowerAttack',
+  })
+
   SiteIcon!: Sprite
   PeaceNode!: Node
   BtnCloseInUI!: Node
@@ -48,16 +48,6 @@ export class WorldThronePopup extends StrongholdPopup {
     this.open(anchor, throneId)
     this.BtnCloseInUI.active = this.isOnMinimap
     this.UpdateView()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   UpdateView(): void {

@@ -1,29 +1,26 @@
 import { moveTo, type Node, point, runAction, type Skeleton, stopAllActions } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { UI } from '@/ui'
 
 const [OUTSIDE, INSIDE] = [point(160, 0), point(10, 0)]
-const HEARS = hearing<NpcTipItem>({
-  ShowNpcTipNode: 'onShowNpc',
-  HideNpcTipNode: 'HideNpcTipNode',
-})
 
 /** The adviser peeks in from the edge of the main screen when she has advice. */
 export class NpcTipItem extends ComponentBase {
+  static override readonly hears = hearing<NpcTipItem>({
+    ShowNpcTipNode: 'onShowNpc',
+    HideNpcTipNode: 'HideNpcTipNode',
+  })
+
   btnNode!: Node
   handNode!: Node
   skeletonAni!: Skeleton
   /** 1 after the first tap. */
   private _clickSt = 0
 
-  override cpnLoad(): void {
-    hear(this, HEARS)
-  }
+  override cpnLoad(): void {}
 
-  override cpnDestroy(): void {
-    hearNoMore(this, HEARS)
-  }
+  override cpnDestroy(): void {}
 
   onShowNpc(): void {
     if (this.btnNode.active) return

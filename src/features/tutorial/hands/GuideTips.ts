@@ -18,7 +18,7 @@ import {
   toWorld,
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { GuideData } from '../progress/GuideData'
 import { isThere, SHOW_AFTER } from './targets'
 
@@ -29,15 +29,15 @@ const DRAG = { after: 0.3, pause: 0.2, way: 1, passes: 8, lasts: 9.6, scroll: 6 
 /** Ruins ask for the hand again and again, so their hint gives way to any other. */
 const isRuin = (node: Node | null | undefined) => node?.name === 'BrokenNode'
 
-const HEARS = hearing<GuideTips>({
-  [EventId.ShowGuideTips]: 'onShowGuideNode',
-  [EventId.ShowGuideMoveTips]: 'onShowGuideMoveNode',
-  [EventId.HideGuideTips]: 'onHideGuideTips',
-  [EventId.GuideStepChange]: 'onHideGuideTips',
-})
-
 /** The hand on the island: it taps a thing, or drags one thing onto another. */
 export class GuideTips extends ComponentBase {
+  static override readonly hears = hearing<GuideTips>({
+    [EventId.ShowGuideTips]: 'onShowGuideNode',
+    [EventId.ShowGuideMoveTips]: 'onShowGuideMoveNode',
+    [EventId.HideGuideTips]: 'onHideGuideTips',
+    [EventId.GuideStepChange]: 'onHideGuideTips',
+  })
+
   BaseNode!: Node
   Hand!: Node
   Hand1Animation!: Animation
@@ -50,14 +50,6 @@ export class GuideTips extends ComponentBase {
   private _target: Node | null = null
   private _startNode: Node | null = null
   private _endNode: Node | null = null
-
-  override cpnEnable(): void {
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
-  }
 
   onShowGuideNode(node?: Node | null): void {
     GuideData.getInst().ClearCount()

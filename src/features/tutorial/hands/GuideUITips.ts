@@ -11,7 +11,7 @@ import {
   worldToScreen,
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { isThere, SHOW_AFTER } from './targets'
 
@@ -33,13 +33,13 @@ const WORDS = [
   ['102450', '#000000'],
 ] as const
 
-const HEARS = hearing<GuideUITips>({
-  [EventId.ShowGuideUITips]: 'onShowGuideNode',
-  [EventId.HideGuideUITips]: 'onHideGuideTips',
-})
-
 /** The hand over panels and the main screen. It lives on the canvas that outlasts scenes. */
 export class GuideUITips extends ComponentBase {
+  static override readonly hears = hearing<GuideUITips>({
+    [EventId.ShowGuideUITips]: 'onShowGuideNode',
+    [EventId.HideGuideUITips]: 'onHideGuideTips',
+  })
+
   BaseNode!: Node
   Hand!: Node
   /** The bubble that explains the first card of the build bar. */
@@ -47,14 +47,6 @@ export class GuideUITips extends ComponentBase {
   tipLabel!: RichText
   private _target: Node | null = null
   private _type = Hint.Hand
-
-  override cpnEnable(): void {
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
-  }
 
   onShowGuideNode(hint?: { tag: Node; type?: number }): void {
     if (!hint?.tag) return

@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import type { WorldMarchData } from '@/data/world'
 import type { Label, Node, Sprite } from '@/engine'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { BaseUI } from '@/ui'
@@ -18,13 +18,13 @@ import { ALL_SITES, pictureOf } from '../sites'
 import { GarrisonView, type ThroneTile } from './openGarrison'
 import { WorldTroopItem } from './WorldTroopItem'
 
-const HEARS = hearing<WorldSiteDetailPanel>({
-  WorldPointMarch_Update: 'UpdateView',
-  WorldSite_Update: 'UpdateWorldSiteView',
-})
-
 /** Lists the marches that the player's alliance has at a site, the throne or a tower, and sends another one. */
 export class WorldSiteDetailPanel extends BaseUI {
+  static override readonly hears = hearing<WorldSiteDetailPanel>({
+    WorldPointMarch_Update: 'UpdateView',
+    WorldSite_Update: 'UpdateWorldSiteView',
+  })
+
   SiteIcon!: Sprite
   ThroneNode!: Node
   LabSiteName!: Label
@@ -50,16 +50,6 @@ export class WorldSiteDetailPanel extends BaseUI {
       this.UpdateWorldSiteView(this._PointId)
     }
     if (this.isOurs && !this.marches?.length) this.InitMarchData()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   UpdateWorldSiteView(pointId: number): void {

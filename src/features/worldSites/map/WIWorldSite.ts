@@ -13,7 +13,7 @@ import {
   type Sprite,
   sequence,
 } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { LabelBlock } from '@/ui/worldMap/LabelBlock'
 import { showStanding } from '@/ui/worldMap/showStanding'
 import { showState } from '@/ui/worldMap/stateLooks'
@@ -22,10 +22,13 @@ import { ALL_SITES, pictureOf } from '../sites'
 
 const FLOAT = { pixels: 25, seconds: 1.5 }
 
-const HEARS = hearing<WIWorldSite>({ WorldSite_Update: 'WorldSiteUpdate', WorldWonderUpdate: 'redraw' })
-
 /** A world site on the map, with its holder and its state. */
 export class WIWorldSite extends LabelBlock {
+  static override readonly hears = hearing<WIWorldSite>({
+    WorldSite_Update: 'WorldSiteUpdate',
+    WorldWonderUpdate: 'redraw',
+  })
+
   Icon!: Sprite
   ShieldNode!: Node
   LabState!: Label
@@ -36,16 +39,6 @@ export class WIWorldSite extends LabelBlock {
   decorateNode!: Node
   private siteId = 0
   private lastState: WorldSiteState | undefined
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
-  }
 
   InitItem(tileEntity: TileEntity, siteId: number, uiLayer: Node): void {
     this.liftLabels(uiLayer, tileEntity.tileY)

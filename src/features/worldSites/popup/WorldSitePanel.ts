@@ -10,7 +10,7 @@ import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import type { WorldSiteData } from '@/data/world'
 import type { Label, Node, Point, Sprite } from '@/engine'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { tip, UI } from '@/ui'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import * as tileChecks from '@/ui/worldMap/checks'
@@ -24,13 +24,13 @@ import { confirmSiteAttack } from './siteWarnings'
 
 const { FIGHT, PEACE } = WorldSiteState
 
-const HEARS = hearing<WorldSitePanel>({
-  WorldSite_Update: 'UpdateView',
-  [EventId.AllianceDataUpdate]: 'UpdateView',
-})
-
 /** The popup of a world site. Opened from the minimap, it only shows the site and leads there. */
 export class WorldSitePanel extends StrongholdPopup {
+  static override readonly hears = hearing<WorldSitePanel>({
+    WorldSite_Update: 'UpdateView',
+    [EventId.AllianceDataUpdate]: 'UpdateView',
+  })
+
   SiteIcon!: Sprite
   LabSiteLevel!: Label
   LabCoinProduct!: Label
@@ -50,16 +50,6 @@ export class WorldSitePanel extends StrongholdPopup {
     this.SiteId = siteId
     this.open(anchor, districtId)
     this.UpdateView(siteId)
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
   }
 
   UpdateView(siteId = ALL_SITES): void {
