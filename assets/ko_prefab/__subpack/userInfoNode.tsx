@@ -13,6 +13,7 @@ import {
 } from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Label, Node, on, prefab, ref } from '@/engine'
+import { OwnCard } from '@/features/profile'
 import { UserInfoNode } from '@/features/profile/dialog/UserInfoNode'
 import { Avatar } from '@/ui/widgets/Avatar'
 
@@ -40,32 +41,31 @@ const EDIT = { icon: 'pencil', color: 'cream', scale: 0.82, right: 3 } as const
 
 export default prefab(() => {
   const labels = {
-    LabName: ref(Label),
-    LabCity: ref(Label),
     LabAliance: ref(Label),
     LabLevel: ref(Label),
     LabPower: ref(Label),
     LabServer: ref(Label),
     LabId: ref(Label),
   }
-  const nodes = { BtnChangeCity: ref(Node), femalNode: ref(Node), malNode: ref(Node), GenderNone: ref(Node) }
-  const head = ref(Avatar)
+  const nodes = { femalNode: ref(Node), malNode: ref(Node), GenderNone: ref(Node) }
+  const card = { PlayerIcon: ref(Avatar), LabName: ref(Label), LabCity: ref(Label), BtnChangeCity: ref(Node) }
   return (
     <Paper name="userInfoNode" top={0} left={0} right={0} height={274}>
-      <UserInfoNode {...labels} {...nodes} PlayerIcon={head} />
+      <UserInfoNode {...labels} {...nodes} />
+      <OwnCard {...card} />
       <Box name="card" width={548} top={12} bottom={12}>
         <PlayerHead
           name="avatar"
-          ref={head}
+          ref={card.PlayerIcon}
           width={112}
           left={4}
           top={4}
-          onClick={on(UserInfoNode, 'onAvatarClick')}
+          onClick={on(OwnCard, 'onAvatarClick')}
         >
           <Picture of="camera" size={32} x={38} y={-36} />
         </PlayerHead>
-        <Name name="name" ref={labels.LabName} size={29} width={190} left={134} top={8} align="left" />
-        <IconButton name="rename" {...EDIT} right={166} top={2} onClick={on(UserInfoNode, 'onRenameClick')} />
+        <Name name="name" ref={card.LabName} size={29} width={190} left={134} top={8} align="left" />
+        <IconButton name="rename" {...EDIT} right={166} top={2} onClick={on(OwnCard, 'onRenameClick')} />
         <TextButton
           name="buffs"
           text="102136"
@@ -80,12 +80,12 @@ export default prefab(() => {
         <Fact name="power" text="102291" valueRef={labels.LabPower} width={156} left={262} top={62} />
         <Fact name="server" text="110081" valueRef={labels.LabServer} width={124} right={0} top={62} />
         <Fact name="alliance" text="102725" valueRef={labels.LabAliance} left={0} top={127} />
-        <Fact name="province" text="profile_province" valueRef={labels.LabCity} room={60} right={0} top={127}>
+        <Fact name="province" text="profile_province" valueRef={card.LabCity} room={60} right={0} top={127}>
           <IconButton
             name="changeCity"
-            ref={nodes.BtnChangeCity}
+            ref={card.BtnChangeCity}
             {...EDIT}
-            onClick={on(UserInfoNode, 'onChangeCityClick')}
+            onClick={on(OwnCard, 'onChangeCityClick')}
           />
         </Fact>
         <Fact name="gender" text="profile_gender" room={60} left={0} top={192}>
@@ -105,7 +105,7 @@ export default prefab(() => {
             size="s"
             color="blue"
             right={4}
-            onClick={on(UserInfoNode, 'onCopyClick')}
+            onClick={on(OwnCard, 'onCopyClick')}
           />
         </Fact>
       </Box>

@@ -18,6 +18,7 @@ import { FriendRequestBadge } from '#/assets/kit/friends'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Label, Node, on, prefab, ref } from '@/engine'
 import { type Destination, UserInfoPanel } from '@/features/account/hub/UserInfoPanel'
+import { OwnCard } from '@/features/profile'
 import { KeyButton } from '@/ui/controls'
 import { Avatar } from '@/ui/widgets/Avatar'
 
@@ -43,11 +44,7 @@ const opens = (panel: Destination) => on(UserInfoPanel, 'onOpenClick', panel)
 
 export default prefab(() => {
   const p = {
-    head: ref(Avatar),
-    nameLabel: ref(Label),
     idLabel: ref(Label),
-    cityLabel: ref(Label),
-    btnChangeCity: ref(Node),
     promotionNode: ref(Node),
     appRewardNode: ref(Node),
     btnChangeServer: ref(Node),
@@ -58,28 +55,30 @@ export default prefab(() => {
     devSwitchNode: ref(Node),
     versionLabel: ref(Label),
   }
+  const card = { PlayerIcon: ref(Avatar), LabName: ref(Label), LabCity: ref(Label), BtnChangeCity: ref(Node) }
   return (
     <Dialog name="UserInfoPanel" title="102066" icon="gear" width={600} fit={true} gap={12}>
       <UserInfoPanel {...p} />
       <Inset width={WIDTH} height={148}>
-        <PlayerHead name="avatar" ref={p.head} width={108} left={16} onClick={opens('ChooseHeadIconPanel')} />
-        <Name ref={p.nameLabel} name="name" {...WORDS} size={28} y={38} />
-        <Value ref={p.cityLabel} name="city" {...WORDS} size={22} y={0} />
-        <Quiet ref={p.idLabel} name="id" {...WORDS} size={21} y={-38} />
-        <IconButton
-          name="rename"
-          icon="pencil"
-          right={14}
-          y={34}
-          onClick={on(UserInfoPanel, 'onRenameClick')}
+        <OwnCard {...card} />
+        <PlayerHead
+          name="avatar"
+          ref={card.PlayerIcon}
+          width={108}
+          left={16}
+          onClick={on(OwnCard, 'onAvatarClick')}
         />
+        <Name ref={card.LabName} name="name" {...WORDS} size={28} y={38} />
+        <Value ref={card.LabCity} name="city" {...WORDS} size={22} y={0} />
+        <Quiet ref={p.idLabel} name="id" {...WORDS} size={21} y={-38} />
+        <IconButton name="rename" icon="pencil" right={14} y={34} onClick={on(OwnCard, 'onRenameClick')} />
         <IconButton
           name="changeCity"
-          ref={p.btnChangeCity}
+          ref={card.BtnChangeCity}
           icon="pin"
           right={86}
           y={34}
-          onClick={on(UserInfoPanel, 'onChangeCityClick')}
+          onClick={on(OwnCard, 'onChangeCityClick')}
         />
         <TextButton
           name="copy"
@@ -88,7 +87,7 @@ export default prefab(() => {
           size="s"
           right={14}
           y={-38}
-          onClick={on(UserInfoPanel, 'onCopyClick')}
+          onClick={on(OwnCard, 'onCopyClick')}
         />
       </Inset>
       <Grid name="actions" width={WIDTH - 6} gap={10}>

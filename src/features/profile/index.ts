@@ -1,3 +1,2 @@
 // What the account hub shares with the profile page.
-export { chooseCity, provinceName } from './dialog/changeCity'
-export { copyPlayerId } from './dialog/copyPlayerId'
+export { OwnCard } from './dialog/OwnCard'

@@ -1,25 +1,18 @@
 import { GameDefine } from '@/core/const'
 import { APP_LIST_SHARE, PromotionOp } from '@/core/const/account'
-import { ChangeNameType } from '@/core/const/profile'
 import { LOCAL } from '@/core/local'
 import { DATA, GLOBAL } from '@/data'
 import type { Label, Node } from '@/engine'
-import { chooseCity, copyPlayerId, provinceName } from '@/features/profile'
-import { EVENT, hear, hearing, hearNoMore } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
 import { BaseUI, tip, UI } from '@/ui'
-import { Asker } from '@/ui/controls'
-import type { Avatar } from '@/ui/widgets/Avatar'
 import { withProfile } from '@/ui/withProfile'
 
 const { FunctionKey } = GameDefine
-const HEARS = hearing<UserInfoPanel>({ PlayerInfo_Update: 'showPlayer', WorldIdUpdate: 'showPlayer' })
 
 /** The panels that a tile of the hub opens without an argument. */
 export type Destination =
-  | 'ChooseHeadIconPanel'
   | 'UserSettingPanel'
   | 'PromotionListPanel'
   | 'MyAppRewardPanel'
@@ -29,11 +22,7 @@ export type Destination =
 
 /** The account hub: everything that concerns the account rather than the game. Edition and server decide what shows. */
 export class UserInfoPanel extends BaseUI {
-  head!: Avatar
-  nameLabel!: Label
   idLabel!: Label
-  cityLabel!: Label
-  btnChangeCity!: Node
   promotionNode!: Node
   appRewardNode!: Node
   btnChangeServer!: Node
@@ -43,19 +32,6 @@ export class UserInfoPanel extends BaseUI {
   btnGameClub!: Node
   devSwitchNode!: Node
   versionLabel!: Label
-
-  private readonly asker = new Asker(this)
-  private copyCount = 0
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    hearNoMore(this, HEARS)
-    super.cpnDisable()
-  }
 
   override onShow(para: []): void {
     super.onShow(para)
@@ -72,33 +48,11 @@ export class UserInfoPanel extends BaseUI {
     this.versionLabel.text = `${LOCAL.getText('105149')}：${platform.getShowVersion() ?? GLOBAL.Game_Version}`
     this.promotionNode.active = false
     if (user.FunctionOn(FunctionKey.promotion)) this.offerPromotions()
-    this.showPlayer()
-  }
-
-  showPlayer(): void {
-    const user = DATA.UserData
-    this.head.show(user.ICONURL.trim(), user.UsingHeadFrame)
-    this.nameLabel.text = user.Name
     this.idLabel.text = `S${user.ServerId} · ${LOCAL.getText('profile_id')} ${user.StrUid}`
-    this.cityLabel.text = provinceName()
-    this.btnChangeCity.active = user.WorldCoord.x > 0 && user.WorldCoord.y > 0
   }
 
   onOpenClick(_: unknown, panel: string): void {
     UI.OpenUI(panel as Destination)
-  }
-
-  onCopyClick(): void {
-    EVENT.emit('PlayerIdCopied', ++this.copyCount)
-    copyPlayerId()
-  }
-
-  onRenameClick(): void {
-    withProfile(() => UI.OpenUI('ChangeNamePanel', ChangeNameType.NICKNAME))
-  }
-
-  onChangeCityClick(): void {
-    chooseCity(this.asker)
   }
 
   onServiceClick(): void {

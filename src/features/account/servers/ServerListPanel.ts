@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { instantiate, Label, type Node, Toggle, type TouchEvent } from '@/engine'
-import { hear, hearing, hearNoMore } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
@@ -10,10 +10,10 @@ import { ServerItem } from './ServerItem'
 import { idsOnPage, pageCount, serversOn, Tab } from './serverPages'
 import { isLoggedIn, UserServerItem } from './UserServerItem'
 
-const HEARS = hearing<ServerListPanel>({ CharactersListed: 'renew' })
-
 /** All servers, in tabs. It shows the lists that `ChooseServerPanel` has fetched. */
 export class ServerListPanel extends BaseUI {
+  static override readonly hears = hearing<ServerListPanel>({ CharactersListed: 'renew' })
+
   ToggleContainer!: Node
   /** The template of a tab. Each copy is named by its number. */
   ToggleItem!: Node
@@ -21,16 +21,6 @@ export class ServerListPanel extends BaseUI {
   characters!: EntryList
 
   private readonly asker = new Asker(this)
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    hear(this, HEARS)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    hearNoMore(this, HEARS)
-  }
 
   override onShow(para: []): void {
     super.onShow(para)
