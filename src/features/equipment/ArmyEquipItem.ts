@@ -6,6 +6,8 @@ import { ComponentBase } from '@/framework/component'
 import type { PropItem } from '@/ui/items'
 import { rowOf } from './rules'
 
+/** Keeps the outline of a bright number off its neighbours. */
+const GAP = '\u00a0'
 const [PLAIN, AROUND_BONUS, BONUS] = ['#014c7d', '#000000', '#00c813']
 
 /** Draws a piece of equipment. Name and description are optional parts. */
@@ -25,7 +27,8 @@ export class ArmyEquipItem extends ComponentBase {
     if (!this.descLabel) return
     const bonus = partBonus(itemId, armyType)
     const color = bonus === undefined ? PLAIN : AROUND_BONUS
-    const value = `</color><color=${bonusColor}>${bonus ?? 0}</color><color=${color}>`
+    const gap = bonusColor === BONUS ? '' : GAP
+    const value = `${gap}</color><color=${bonusColor}>${bonus ?? 0}</color><color=${color}>${gap}`
     this.descLabel.text = row ? `<color=${color}>${LOCAL.getText(row.desc, value)}</color>` : ''
   }
 }

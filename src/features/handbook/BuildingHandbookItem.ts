@@ -35,7 +35,7 @@ export class BuildingHandbookItem extends ComponentBase {
     const { id, name, quality } = entry.BuildingData
     this.icon.UpdateBuildingItem(id)
     this.labelName.text = this.LabBackName.text = LOCAL.getText(name)
-    this.labelName.node.color = GameTools.getColorByQuality(quality, 255)
+    this.labelName.node.color = GameTools.getColorByQuality(quality)
     this.LabBackContent.text = GameTools.getBuildingDesc(id)
     this.LockNode.active = !entry.Open
     this.BtnInfo.active = entry.Open

@@ -51,6 +51,8 @@ export class ChatUserItem extends ComponentBase {
 
   delItem(): void {
     const uid = this._uid
+    this.item_delBtn.active = false
+    this.item_time.node.active = true
     const question = LOCAL.getText('chat_delete_question', this.item_name.text)
     service('confirm').ShowView(question, LOCAL.getText('chat_delete_title'), this, () => {
       if (wxChat.deletePrivateRoom(uid)) service('chat').markRead(uid)

@@ -5,7 +5,7 @@ import { AnnouncingUI, UI } from '@/ui'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { ShardPurse } from '../widgets/ShardPurse'
 import type { TalentView } from './TalentView'
-import { bonusOf, gainText, progressOf, type TalentChange } from './talents'
+import { bonusOf, percentText, progressOf, type TalentChange } from './talents'
 
 /** What each of ten comprehensions has added to a talent. */
 export class HeroGettalentResultPopup extends AnnouncingUI {
@@ -22,17 +22,18 @@ export class HeroGettalentResultPopup extends AnnouncingUI {
     const [{ newTalentId, newProgress, newAdd, heroData, addTtsrs = [] }] = para
     this.title.Init(LOCAL.getText('hero_talent_got'))
     this.talent.show(newTalentId, newProgress, newAdd)
+    this.talent.bonus.text = percentText(newAdd)
     this.purse.show(heroData)
     this.content.destroyChildren()
     for (const [i, gain] of addTtsrs.entries()) {
       const cell = instantiate(this.cellItem)
       cell.active = true
       cell.find('index')!.getComponent(Label)!.text = String(i + 1)
-      cell.find('addLabel')!.getComponent(Label)!.text = gainText(progressOf(gain))
+      cell.find('addLabel')!.getComponent(Label)!.text = percentText(progressOf(gain))
       this.content.addChild(cell)
     }
     const total = addTtsrs.reduce((sum, gain) => sum + gain, 0)
-    this.totalAdd.text = gainText(bonusOf(heroData, newTalentId, total))
+    this.totalAdd.text = percentText(bonusOf(heroData, newTalentId, total))
   }
 
   getTenTimesClick(): void {

@@ -43,5 +43,7 @@ export function bonusOf({ Quality }: HeroData, talentId: number, ttsr: number): 
   return row ? talentPoints(row, ttsr, Quality) / PER_CENT : 0
 }
 
-/** "+1.23%" */
-export const gainText = (fraction: number): string => `+${(100 * fraction).toFixed(2)}%`
+/** "1.23%" */
+export const percentText = (fraction: number): string => `${(100 * fraction).toFixed(2)}%`
+
+export const gainText = (fraction: number): string => `+${percentText(fraction)}`
