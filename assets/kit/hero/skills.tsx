@@ -29,7 +29,7 @@ export function SkillCell({
       <ItemCell
         groundRef={ground}
         pictureRef={icon}
-        width={hasButtons ? 104 : 92}
+        width={hasButtons ? 104 : 84}
         onClick={on(SkillSlot, 'heroSkillClick')}
       >
         <Picture ref={lock} of="lock" size={52} />
@@ -40,8 +40,8 @@ export function SkillCell({
         size={19}
         smallest={14}
         width={128}
-        height={hasButtons ? 42 : 26}
-        y={hasButtons ? -75 : -62}
+        height={hasButtons ? 42 : 36}
+        y={hasButtons ? -75 : -59}
       />
       {hasButtons && [
         <TextButton
