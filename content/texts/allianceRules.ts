@@ -23,6 +23,13 @@ export default texts({
     '盟主は先に譲渡か解散が必要です',
     'Главе нужно передать пост или распустить союз',
   ],
+  alliance_leads_already: [
+    '你已经是盟主了',
+    '你已經是盟主了',
+    'You lead the alliance already',
+    'あなたはすでに盟主です',
+    'Ты уже глава союза',
+  ],
   alliance_leader_active: [
     '盟主离线满{0}天才能被取代',
     '盟主離線滿{0}天才能被取代',

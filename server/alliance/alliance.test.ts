@@ -68,9 +68,9 @@ test('an officer reaches only those below him, and only in his own alliance', ()
     actor.ask('ALLIANCE_CHANGE_MEMBER_RANK', { targetUid: peer.uid, rank: 1 }),
     actor.ask('ALLIANCE_CHANGE_MEMBER_RANK', { targetUid: ids.recruit, rank: 4 }),
     actor.ask('ALLIANCE_REVISE_NOTICE', { allianceId: rival.id, notice: '' }),
-    leader.ask('ALLIANCE_CHANGE_LEADER', { targetUid: leader.player.uid }),
     leader.ask('ALLIANCE_DISSOLUTION', { allianceId: rival.id }),
-  ]).toEqual(Array(6).fill(NO_RIGHT))
+  ]).toEqual(Array(5).fill(NO_RIGHT))
+  expect(leader.ask('ALLIANCE_CHANGE_LEADER', { targetUid: leader.player.uid })).toMatch('already')
   expect(actor.ask('ALLIANCE_KICK_MEMBER', { targetUid: rival.leader.uid })).toMatch('not a member')
   expect(leader.ask('ALLIANCE_EXIT')).toMatch('must hand over')
   expect(actor.ask('ALLIANCE_GET_INFO', { allianceId: rival.id }).allianceInfo.notice).toBeUndefined()

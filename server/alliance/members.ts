@@ -108,6 +108,8 @@ export const memberAnswers = {
 
   ALLIANCE_CHANGE_LEADER({ player, params }) {
     const alliance = allianceWithRight(player, GiveUpPosition)
+    // The list of heirs has a row for the leader too.
+    must(params.targetUid !== player.uid, 'alliance_leads_already')
     makeLeader(alliance, subordinate(alliance, player, params.targetUid))
     return {}
   },
