@@ -25,7 +25,7 @@ export default prefab(() => {
     <TilePopup name="WorldFunctionTile" popup={popup} height={256}>
       <TileCard {...FILL}>
         <CloseButton top={-20} right={-10} />
-        <Name ref={name} size={28} width={400} top={20} />
+        <Name ref={name} size={28} width={360} top={20} />
         <Progress ref={bar} textRef={defence} color="blue" onPaper={true} width={370} x={12} top={70}>
           <Picture of="shield" size={50} x={-188} />
         </Progress>
