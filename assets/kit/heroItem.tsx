@@ -1,4 +1,4 @@
-import { Color, Label, Node, ref, Sprite } from '@/engine'
+import { Label, Node, ref, Sprite } from '@/engine'
 import { Tally } from '@/ui/controls'
 import { HeroItem } from '@/ui/items/HeroItem'
 import type { AnyRef, Handler, Holding } from '.'
@@ -17,6 +17,7 @@ export function BoundHeroCard({ children, marks = {}, ...card }: Bound): Node {
   const node: Node = (
     <HeroCard
       {...card}
+      isPaper={true}
       groundRef={ground}
       pictureRef={head}
       frameRef={frame}
@@ -29,8 +30,8 @@ export function BoundHeroCard({ children, marks = {}, ...card }: Bound): Node {
       {children}
     </HeroCard>
   )
-  // The name's colour is close to the card's. Long names shrink rather than lose their end.
-  Object.assign(name.current!, { minFontSize: 11, outline: 0.22, outlineColor: Color.WHITE, shadow: 0 })
+  // Long names shrink rather than lose their end.
+  Object.assign(name.current!, { minFontSize: 11, outline: 0, shadow: 0 })
   Object.assign(node.addComponent(HeroItem), {
     bg: ground.current,
     bg2: frame.current,

@@ -13,6 +13,8 @@ interface Card extends Holding {
   of?: PictureName
   /** A text id. */
   title?: string
+  /** Paper below the title, for one in the colour of the card. */
+  isPaper?: boolean
   level?: string | number
   /** How many of the five stars are lit. Missing for a hero whom the player doesn't have. */
   stars?: number
@@ -33,7 +35,16 @@ const HEIGHT = 174
 const NAMED_FROM = 90
 
 /** A hero on the field of his quality; what else there is to say of him stands on it as children. */
-export function HeroCard({ quality = 3, of, title, level, stars = 0, onClick, ...rest }: Card): Node {
+export function HeroCard({
+  quality = 3,
+  of,
+  title,
+  isPaper,
+  level,
+  stars = 0,
+  onClick,
+  ...rest
+}: Card): Node {
   const {
     groundRef,
     pictureRef,
@@ -53,12 +64,15 @@ export function HeroCard({ quality = 3, of, title, level, stars = 0, onClick, ..
         <Picture of={`image/hero/hero_bg_${quality}`} ref={groundRef} name="ground" />
         <Picture of={of} ref={pictureRef} width={112} height={112} y={8} name="picture" />
         <Picture of={`kit/hero_card_${quality}`} ref={frameRef} name="frame" />
+        {isPaper && width >= NAMED_FROM && (
+          <Picture of="kit/paper_inset" name="paper" width={118} height={29} y={-65} />
+        )}
         <Title
           text={title}
           ref={titleRef}
           size={21}
-          width={116}
-          y={-62}
+          width={isPaper ? 106 : 116}
+          y={isPaper ? -65 : -62}
           name="title"
           active={width >= NAMED_FROM}
         />
