@@ -10,7 +10,7 @@ export default prefab(() => {
   return (
     <Row name="onlineReward" color="gold" height={136}>
       <OnlineRewardSection cell={cell} getOnlineRewrdButton={button} getOnLineRewrdLabel={caption} />
-      <Thing ref={cell} left={18} y={3} />
+      <Thing ref={cell} width={86} left={24} y={-6} />
       <CornerTag text="102262" left={-6} top={-6} />
       <Name text="112041" y={34} {...words} />
       <Body text="online_reward_desc" size={19} smallest={15} height={56} y={-14} {...words} />
