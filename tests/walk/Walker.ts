@@ -34,6 +34,8 @@ export class Walker {
   /** Lit buttons that nothing has answered, with the taps that led there. */
   readonly dead = new Map<string, string>()
   private readonly ear: Ear
+  /** What can be tapped now. To find it takes long, so he looks around only after the clock has moved. */
+  private reachable: [Spot, Control][] = []
 
   constructor(
     private readonly game: Game,
@@ -45,6 +47,7 @@ export class Walker {
 
   /** Walks until all that can be reached from here has been tried. */
   async walk(mostTaps = Infinity): Promise<void> {
+    this.lookAround()
     for (let taps = 0; taps < mostTaps; taps++) {
       const choice = this.choose()
       if (choice) await this.tap(choice)
@@ -58,8 +61,8 @@ export class Walker {
     return isPlaying() && service('ui').GetPopViewNum() === 0
   }
 
-  private reachable(): [Spot, Control][] {
-    return this.game.client.reach
+  private lookAround() {
+    this.reachable = this.game.client.reach
       .controls()
       .filter(({ node }) => !LEAVE_ALONE.test(pathOf(node, 12)))
       .map(spot => [spot, this.controlOf(spot.node)])
@@ -72,7 +75,7 @@ export class Walker {
   }
 
   private choose(): Spot | undefined {
-    const here = this.reachable().filter(([{ node }]) => !isWayOut(node))
+    const here = this.reachable.filter(([{ node }]) => !isWayOut(node))
     const untried = here.findLast(([, { taps }]) => taps === 0)
     const near = new Set(here.map(([, control]) => control))
     return (untried ?? here.findLast(([, control]) => leadsOn(control, new Set(near))))?.[0]
@@ -81,7 +84,7 @@ export class Walker {
   private async tap({ node, point }: Spot) {
     const { game } = this
     const control = this.controlOf(node)
-    const before = new Set(this.reachable().map(([, one]) => one))
+    const before = new Set(this.reachable.map(([, one]) => one))
     if (this.isAtRest && this.trail.length > 8) this.trail = this.trail.slice(-2)
     this.trail.push(pathOf(node))
     const glance = this.isLit(node) ? new Glance(game, this.ear) : undefined
@@ -91,7 +94,7 @@ export class Walker {
     if (node.isValid) node.getComponent(game.client.engine.EditBox)?.endEditing()
     await this.settle()
     if (glance && !isAnswered && !glance.isAnswered) this.dead.set(path, this.trail.slice(-6).join('\n    '))
-    const appeared = this.reachable().filter(([spot, one]) => !before.has(one) && !isWayOut(spot.node))
+    const appeared = this.reachable.filter(([spot, one]) => !before.has(one) && !isWayOut(spot.node))
     for (const [, one] of appeared) control.opens.add(one)
     control.isSpent = ++control.taps > MOST_RETURNS || !appeared.some(([, one]) => isOpenEnd(one, before))
   }
@@ -111,7 +114,7 @@ export class Walker {
     const panel = open().at(-1)
     const isStuck = () => !this.isAtRest && open().some(one => one === panel)
     for (let tries = 0; tries < MOST_BACKS && isStuck(); tries++) {
-      const out = this.reachable().findLast(([{ node }]) => isWayOut(node))?.[0]
+      const out = this.reachable.findLast(([{ node }]) => isWayOut(node))?.[0]
       if (out && tries % 3 !== 2) new Finger(out.point).lift()
       else keys.press(BACK_KEY)
       await this.settle()
@@ -125,8 +128,9 @@ export class Walker {
     for (let waited = 0; waited < 30 && !game.client.isPlaying(); waited++) await game.wait(1)
     for (const name of builtPanels) if (game.client.service('ui').getUIByUIData(name)) this.panels.add(name)
     this.inspect()
+    this.lookAround()
     // He says yes to every question.
-    const yes = game.client.reach.controls().find(({ node }) => node.name === 'button_yes')
+    const yes = this.reachable.find(([{ node }]) => node.name === 'button_yes')?.[0]
     if (!yes || questions === 0) return
     new game.client.engine.Finger(yes.point).lift()
     await this.settle(questions - 1)
