@@ -17,6 +17,9 @@ import { askForCaptive, chooseCaptive, offerCaptive } from './captive'
 import { leaveBattle, resetSpeed } from './leaveBattle'
 import { type BattleReward, type RewardCell, rewardCells } from './rewardCells'
 
+/** The cells that fit beside each other; with more, all get smaller. */
+const WIDEST_ROW = 5
+
 /** A victory: its reward, and for an area the next level or a captive. */
 export class BattleNewWinPanel extends AnnouncingUI {
   /** The template of a reward cell, and the row of cells, from which the reward flies and the spent energy rises. */
@@ -51,7 +54,9 @@ export class BattleNewWinPanel extends AnnouncingUI {
     const [reward, energy = -1] = para
     resetSpeed()
     this.tongguanjiangli.active = reward !== undefined
-    for (const cell of reward ? rewardCells(reward) : []) this.addCell(cell)
+    const cells = reward ? rewardCells(reward) : []
+    for (const cell of cells) this.addCell(cell)
+    this.prefabParent.scale = Math.min(1, WIDEST_ROW / cells.length)
     if (reward) service('resFly').Fly(this.prefabParent, reward, { delay: 1, hasWords: false })
     if (energy >= 0) DATA.UserData.setEnergy(GameDefine.EnergyType.Action, energy)
     this.btnNextBattle.active = false
