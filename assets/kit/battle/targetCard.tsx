@@ -13,19 +13,30 @@ import {
 } from '..'
 
 interface Card extends Holding {
+  /** Shows until a head is set, and so for a player without a picture of his own. */
+  head?: PictureName
   headRef: AnyRef
   nameRef: AnyRef
 }
 
 const WIDTH = 420
+/** For what nobody may hold. */
+export const NOBODY = 'UI/ko_common/player_default'
 /** Where the words beside the head begin. */
 const TEXT_LEFT = 130
 
 /** The plate of a target card: a head, a name, and `CardLine`s as children. */
-export const CardPlate = ({ headRef, nameRef, height = 150, children, ...place }: Card): Node => (
+export const CardPlate = ({
+  head = 'headpic/captain',
+  headRef,
+  nameRef,
+  height = 150,
+  children,
+  ...place
+}: Card): Node => (
   <Picture {...place} of="kit/row" width={WIDTH} height={height}>
     <Ribbon text="102694" top={-36} width={190} />
-    <Head of="UI/ko_common/player_default" pictureRef={headRef} left={22} top={28} />
+    <Head of={head} pictureRef={headRef} left={22} top={28} />
     <Name name="name" ref={nameRef} left={TEXT_LEFT} top={26} width={WIDTH - TEXT_LEFT - 18} align="left" />
     {children}
   </Picture>

@@ -1,4 +1,4 @@
-import { CardLine, CardPlate } from '#/assets/kit/battle/targetCard'
+import { CardLine, CardPlate, NOBODY } from '#/assets/kit/battle/targetCard'
 import { Label, prefab, ref, Sprite } from '@/engine'
 import { WorldBattleAirDrop } from '@/features/battle/cards/WorldBattleAirDrop'
 
@@ -6,7 +6,7 @@ export default prefab(() => {
   const [head, name] = [ref(Sprite), ref(Label)]
   const count = ref(Label)
   return (
-    <CardPlate name="prefabWorldBattleAirDrop" headRef={head} nameRef={name}>
+    <CardPlate name="prefabWorldBattleAirDrop" head={NOBODY} headRef={head} nameRef={name}>
       <WorldBattleAirDrop PlayerIcon={head} LabPlayerName={name} LabCount={count} />
       <CardLine line={0} caption="102695" icon="airdrop" valueRef={count} />
     </CardPlate>
