@@ -69,8 +69,9 @@ export default prefab(() => {
           <BlockInput />
         </Picture>
       </Box>
-      <Box name="UIAlert" ref={ui.UIAlert} top={132} height={56} active={false}>
-        <Toast icon="missile" color="red" text="main_attack" />
+      {/* Beside the side rail: the list of marches fills the left half of the world map's top. */}
+      <Box name="UIAlert" ref={ui.UIAlert} top={132} right={84} height={56} active={false}>
+        <Toast icon="missile" color="red" text="main_attack" anchorX={1} />
       </Box>
       <TutorialNotices slots={slots} />
       <TopBar ui={ui} badges={slot.top} />
