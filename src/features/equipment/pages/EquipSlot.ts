@@ -64,7 +64,7 @@ export class EquipSlot extends ComponentBase {
     const cost = unlockCost(this.pos)
     if (!cost) return
     const coins = GameTools.GetLargeNumberShow(cost.coins)
-    if (DATA.UserData.Level < cost.level) UI.ShowTips(text('100451') + cost.level)
+    if (DATA.UserData.Level < cost.level) UI.ShowTips(text('100451').replace(/^\P{L}+/u, '') + cost.level)
     else if (DATA.UserData.Resource.Coin < cost.coins) UI.ShowTips(text('100452') + coins)
     else CONFIRM.ShowView(text('100453') + coins, text('100127'), this, () => this.onSureUnlock())
   }
