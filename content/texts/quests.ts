@@ -10,13 +10,8 @@ export default texts({
     '{0}: уровень {2}',
   ],
   task_unit: ['合成一支{0}', '合成一支{0}', 'Merge up to: {0}', '{0}を合成する', 'Собери слиянием: {0}'],
-  task_areas: [
-    '解锁 {0} 块土地',
-    '解鎖 {0} 塊土地',
-    'Open {0} areas',
-    '土地を{0}つ開く',
-    'Открой участков: {0}',
-  ],
+  // Its `{0}` leaves out the two areas that are given, but the count beside it includes them: so it names no number.
+  task_areas: ['解锁更多土地', '解鎖更多土地', 'Open more land', '土地をもっと開く', 'Открой новые участки'],
   task_power: ['战力达到 {0}', '戰力達到 {0}', 'Reach {0} power', '戦力を{0}にする', 'Набери мощь {0}'],
   task_family: ['建造{0}', '建造{0}', 'Build {0}', '{0}を建てる', 'Построй {0}'],
   task_family_one: ['建造{0}', '建造{0}', 'Build the {0}', '{0}を建てる', 'Построй {0}'],

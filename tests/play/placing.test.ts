@@ -77,6 +77,9 @@ test.each([
   await game.wait(1)
   game.tap('1700')
   await game.wait(1)
+  const { screenBox } = client.engine
+  const [cross, card] = ['BtnCancle', 'giftStrip'].map(name => screenBox(client.screen.find(name)!))
+  expect(cross!.y).toBeGreaterThan(card!.y + card!.height)
   game.tap('BtnCancle')
   await game.wait(1)
   expect([map.AddingItem, bubbles().length]).toEqual([null, 2])

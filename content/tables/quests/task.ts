@@ -42,12 +42,21 @@ const TOURS: Quest[] = [at(5, askToTry('daily')), at(6, askToTry('alliance')), a
 
 const quests = [...FIRST, ...range(1, 10, round).flat(), ...TOURS]
 
+/**
+ * Experience of the first quests. The news of a level cover the finger's next hint, and it has gone when they close: so
+ * level 2 comes with the third house, before the claim that leads to the first soldiers, and level 3 after the coin
+ * collector, whose key the finger points at.
+ */
+const FIRST_EXPERIENCE = [45, 0, 0, 0]
+
 /** One to two minutes of income, and some experience; every fifth quest brings gold instead of it. */
 const pay = (level: number, place: number): Gift => ({
   income: 6 + (place % 7),
   // The first houses earn too little to pay for the next quest.
   coin: level <= 3 ? 2 * income(level) : 0,
-  ...(place % 5 === 4 ? { gold: 10 } : { exp: Math.max(20, Math.round(0.08 * experienceOf(level))) }),
+  ...(place % 5 === 4
+    ? { gold: 10 }
+    : { exp: FIRST_EXPERIENCE[place] ?? Math.max(20, Math.round(0.08 * experienceOf(level))) }),
 })
 export const questRewards: Reward[] = quests.map((quest, i) => gift(1001 + i, pay(quest.at, i)))
 

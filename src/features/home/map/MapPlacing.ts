@@ -29,7 +29,7 @@ const BEGINNER_LEVEL = 2
 /** The height of the open build bar, and of the quest that lies on its left part. */
 const BUILD_BAR = { height: 250, withQuest: 375, questWidth: 360 }
 /** How far the buttons of a new building reach below their middle, and to the left of the building's. */
-const BUTTONS = { below: 50, left: 130 }
+const BUTTONS = { below: 55, left: 130 }
 
 /** Placement of new buildings and units, which the player moves around until confirming the position. */
 export class MapPlacing {
@@ -82,7 +82,9 @@ export class MapPlacing {
     const { width, height } = screen.visible
     const zoom = camera?.zoomRatio ?? 1
     const isByQuest = width / 2 - zoom * BUTTONS.left < BUILD_BAR.questWidth
-    const bar = GameTools.homeLineRoom() + (isByQuest ? BUILD_BAR.withQuest : BUILD_BAR.height)
+    // The alliance's cards stack upwards from the quest.
+    const cards = findService('mainUI')?.findEntry('allianceWelfareNode')?.height ?? 0
+    const bar = GameTools.homeLineRoom() + (isByQuest ? BUILD_BAR.withQuest + cards : BUILD_BAR.height)
     const room = height / 2 - bar
     const covered = BUTTONS.below - buttons.y - room / zoom
     this.MoveMapToItemCenter(item.node, false, Math.max(0, covered))
