@@ -83,8 +83,9 @@ const crewOf = allianceSlice(() => ({ isDue: false }))
 
 /** A rich player leads an alliance. Its members come at his first login: making players now would recurse. */
 export function foundForRich(server: GameServer, leader: Player): void {
-  const taken = [...registerOf(server).byId.values()].filter(one => one.leader.kind === 'rich').length
-  const number = taken > 0 ? taken + 1 : ''
+  const names = new Set([...registerOf(server).byId.values()].map(({ basic }) => basic.name))
+  let number = ''
+  for (let next = 2; names.has(`TinToys${number}`); next++) number = String(next)
   const alliance = found(server, leader, { name: `TinToys${number}`, tag: `TIN${number}`, joinType: 1 })
   boardOf(alliance).notice = 'Donate daily, answer calls for help, and keep a march free for rallies.'
   crewOf(alliance).isDue = true
