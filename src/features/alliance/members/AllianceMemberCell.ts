@@ -32,6 +32,8 @@ export class AllianceMemberCell extends ComponentBase {
   init(member: AllianceMember, isSelfAlliance: boolean, view: MemberView): void {
     this.member = member
     this.face.show(member)
+    // Unlike an applicant's row, a member's always has a mark.
+    this.face.boy.active = !this.face.girl.active
     const isAway = member.isOnline === 0
     this.activeNode.active = isSelfAlliance && !isAway
     this.unactiveLabel.node.active = isSelfAlliance && isAway

@@ -7,6 +7,8 @@ import { UI } from '@/ui'
 import type { Avatar } from '@/ui/widgets/Avatar'
 import { powerCaption } from '../words'
 
+const { Male, Female } = GameDefine.TPlayerGender
+
 /** The left part of a member's or an applicant's row: head, name, gender, level and power. */
 export class PlayerFace extends ComponentBase {
   head!: Avatar
@@ -25,8 +27,8 @@ export class PlayerFace extends ComponentBase {
     this.nameLabel.text = profile.getDisplayName(LOCAL.getText('102115'))
     this.levelLabel.text = LOCAL.getText('100337') + (player.level || profile.level)
     this.powerLabel.text = powerCaption(player.power)
-    this.girl.active = profile.gender === GameDefine.TPlayerGender.Female
-    this.boy.active = !this.girl.active
+    this.boy.active = profile.gender === Male
+    this.girl.active = profile.gender === Female
   }
 
   onPlayerClick(): void {
