@@ -24,8 +24,22 @@ import { IntervalCallbackAction } from '@/framework/tool'
 import { blocksInView } from './hideUnseen'
 import { stepsIn } from './stepsIn'
 
-/** The part of the screen that no button covers: its size, and how far its middle lies above the screen’s. */
-const CLEAR = { width: 420, height: 480, above: 130 }
+/** A part of the screen that no button covers: its size, and how far its middle lies above the screen’s. */
+interface Clearing {
+  width: number
+  height: number
+  above: number
+}
+
+/** One lies between the columns of buttons, the other below them and above the quest: on wide screens it is flat. */
+function clearings(): readonly [Clearing, Clearing] {
+  const { width, height } = screen.visible
+  return [
+    { width: width - 220, height: 480, above: 130 },
+    { width: width - 80, height: height - 990, above: -165 },
+  ]
+}
+
 /** How much the zoom changes a step (`stepsIn`): while the scene opens, and on the way back from too far out. */
 const OPENING = 0.02
 const REBOUND = 0.002
@@ -150,11 +164,15 @@ export abstract class MapCamera extends FWSMultiTouchComponent {
     const { camera } = this
     if (!camera) return
     const [x, y] = [kept.x - dragged.x, kept.y - dragged.y]
-    const fit = Math.min(CLEAR.width / Math.abs(x), CLEAR.height / Math.abs(y))
+    const fitIn = ({ width, height }: Clearing) => Math.min(width / Math.abs(x), height / Math.abs(y))
+    const [between, below] = clearings()
+    const isWide = fitIn(between) < this.REBOUND_SCALE && fitIn(between) < fitIn(below)
+    const clearing = isWide ? below : between
+    const fit = fitIn(clearing)
     const zoom = Math.max(fit, this.REBOUND_SCALE)
     if (zoom < camera.zoomRatio) this.setViewport(camera.node.x, camera.node.y, zoom)
     const share = Math.min(1, fit / zoom) / 2
-    this.moveTo(point(dragged.x + share * x, dragged.y + share * y - CLEAR.above / camera.zoomRatio))
+    this.moveTo(point(dragged.x + share * x, dragged.y + share * y - clearing.above / camera.zoomRatio))
   }
 
   onCenterMoveToNode(node: Node | null | undefined): void {

@@ -83,8 +83,9 @@ export class MapPlacing {
     const zoom = camera?.zoomRatio ?? 1
     const isByQuest = width / 2 - zoom * BUTTONS.left < BUILD_BAR.questWidth
     // The alliance's cards stack upwards from the quest.
-    const cards = findService('mainUI')?.findEntry('allianceWelfareNode')?.height ?? 0
-    const bar = GameTools.homeLineRoom() + (isByQuest ? BUILD_BAR.withQuest + cards : BUILD_BAR.height)
+    const cards = findService('mainUI')?.findEntry('allianceWelfareNode')
+    const withQuest = BUILD_BAR.withQuest + (cards?.activeInHierarchy ? cards.height : 0)
+    const bar = GameTools.homeLineRoom() + (isByQuest ? withQuest : BUILD_BAR.height)
     const room = height / 2 - bar
     const covered = BUTTONS.below - buttons.y - room / zoom
     this.MoveMapToItemCenter(item.node, false, Math.max(0, covered))
