@@ -38,11 +38,11 @@ export default texts({
   ],
   '101100': ['去挑战', '去挑戰', 'To the boss', 'ボスへ', 'К боссу'],
   '112193': [
-    '首领现在不在地图上',
-    '首領現在不在地圖上',
-    'The boss isn’t on the map just now',
-    'ボスは今マップにいません',
-    'Босса сейчас нет на карте',
+    '首领走了，每半小时来一次',
+    '首領走了，每半小時來一次',
+    'The boss has left. It comes every half hour!',
+    'ボスは去りました。30分ごとに現れます',
+    'Босс ушёл. Он приходит каждые полчаса!',
   ],
   activity_desc_17: ['丰收季节', '豐收季節', 'Harvest season', '収穫の季節', 'Сезон добычи'],
   activitybannerDes_17: [
