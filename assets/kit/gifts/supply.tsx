@@ -1,7 +1,7 @@
 import itemPrefab from '#/assets/ko_prefab/item/PropItem'
 import { Label, Node, ref, Sprite } from '@/engine'
 import { OfferButton } from '@/features/offers/pay/OfferButton'
-import { CornerTag, type Holding, type PictureName, Title } from '..'
+import { CornerTag, type Holding, type PictureName } from '..'
 import { BuyButton, OfferStage } from '../offers'
 import { RewardStrip } from './parts'
 
@@ -32,8 +32,6 @@ export const SupplyOffer = ({ parts, children, ...stage }: Supplies): Node => (
     {children}
     <CornerTag text="102262" left={-6} top={12} />
     <RewardStrip cells={parts.PropItemLayout} />
-    <BuyButton ref={parts.buyBtn} width={190} right={20} bottom={22}>
-      <Title text="102146" size={16} width={150} y={27} />
-    </BuyButton>
+    <BuyButton ref={parts.buyBtn} text="102146" width={190} right={20} bottom={22} />
   </OfferStage>
 )
