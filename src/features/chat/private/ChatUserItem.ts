@@ -26,15 +26,17 @@ export class ChatUserItem extends ComponentBase {
   redNode!: Node
 
   private _uid = ''
+  private bins!: Set<string>
 
-  setData(conversation: Conversation, hasBin: boolean): void {
+  /** `bins` are the partners whose row has a bin. */
+  setData(conversation: Conversation, bins: Set<string>): void {
     const { uid, list } = conversation
+    this.bins = bins
     const last = list.at(-1)
     this.item_time.text = last ? GameTools.getTimeShow(Math.max(1, DATA.ServerTime - last.Millis / 1000)) : ''
-    this.item_time.node.active = !hasBin
     this.item_msg.text = cut(last?.Msg ?? '', PREVIEW)
     this.redNode.active = isUnread(conversation)
-    this.item_delBtn.active = hasBin
+    this.showBin(bins.has(uid))
     if (uid === this._uid) return
     this._uid = uid
     // Until the server has answered, the partner shows as he was at his last message.
@@ -51,13 +53,19 @@ export class ChatUserItem extends ComponentBase {
 
   delItem(): void {
     const uid = this._uid
-    this.item_delBtn.active = false
-    this.item_time.node.active = true
+    this.bins.delete(uid)
+    this.showBin(false)
     const question = LOCAL.getText('chat_delete_question', this.item_name.text)
     service('confirm').ShowView(question, LOCAL.getText('chat_delete_title'), this, () => {
       if (wxChat.deletePrivateRoom(uid)) service('chat').markRead(uid)
       else tip('chat_offline')
     })
+  }
+
+  /** The bin takes the place of the time. */
+  private showBin(isShown: boolean) {
+    this.item_delBtn.active = isShown
+    this.item_time.node.active = !isShown
   }
 
   private showPartner(partner: PlayerInfo) {

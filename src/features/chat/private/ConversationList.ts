@@ -20,7 +20,8 @@ export class ConversationList extends ComponentBase {
   delNode!: Node
   cancelNode!: Node
 
-  private hasBins = false
+  /** The partners whose row has a bin: all at the beginning of the mode, less those whose bin was tapped. */
+  private readonly bins = new Set<string>()
 
   override cpnEnable(): void {
     this.build()
@@ -36,7 +37,7 @@ export class ConversationList extends ComponentBase {
 
   /** New rows have no bins until the mode is toggled, also while it is on. */
   build(): void {
-    this.hasBins = false
+    this.bins.clear()
     this.refresh()
   }
 
@@ -45,11 +46,13 @@ export class ConversationList extends ComponentBase {
     const { DelSt } = service('chatTools')
     this.delNode.active = all.length > 0 && !DelSt
     this.cancelNode.active = all.length > 0 && DelSt
-    this.list.show(all, ChatUserItem, (row, conversation) => row.setData(conversation, this.hasBins))
+    this.list.show(all, ChatUserItem, (row, conversation) => row.setData(conversation, this.bins))
   }
 
   private toggle(isDeleting: boolean) {
-    service('chatTools').DelSt = this.hasBins = isDeleting
+    service('chatTools').DelSt = isDeleting
+    this.bins.clear()
+    if (isDeleting) for (const { uid } of conversations()) this.bins.add(uid)
     this.refresh()
   }
 }
