@@ -162,11 +162,11 @@ export default texts({
     'Пока недоступно',
   ],
   warhammer_guide_005: [
-    '请先加入联盟',
-    '請先加入聯盟',
-    'Join an alliance first',
-    '先に同盟に入りましょう',
-    'Сначала вступи в союз',
+    '需要加入联盟，并建有集结大厅。',
+    '需要加入聯盟，並建有集結大廳。',
+    'You need an alliance and a rally hall.',
+    '同盟と集結所が必要です。',
+    'Нужны союз и зал сбора.',
   ],
   // The cards of the formation screen
   rally_destination: [
