@@ -97,6 +97,23 @@ test('the best daily quest asks before a swap, and swaps cost gold once the free
   expect([paid, other.text('freeRefreshes')]).toEqual([[0, 0, 0, 10], '0'])
 })
 
+test('a chapter task that ends while its panel is open offers its reward instead of leading on', async () => {
+  const game = await play({ player: 'rich' })
+  await game.wait(1)
+  await taps(game, 'MainQuestNode/questDesc')
+  const { ChapterTaskList } = game.client.DATA.UserData
+  const open = ChapterTaskList.filter(({ type, state }) => type === 1 && state === 0)
+  game.push('PUSH_CHAPTER_TASK', {
+    chapters: open.map(({ chapter, type, num }) => ({ chapter, type, num, state: 1 })),
+  })
+  await game.wait(0.1)
+  await taps(game, 'ChapterTaskPanel/go')
+  const offers = ['ChapterTaskPanel/claim', 'ChapterTaskPanel/go'].map(name =>
+    Boolean(game.client.screen.find(name)),
+  )
+  expect([offers, game.client.service('taskGuide').Guiding]).toEqual([[true, false], false])
+})
+
 test('after the last chapter the bubble returns to the main quests', async () => {
   const game = await play({ player: 'rich' })
   for (const task of game.onServer.questsOf(game.player).chapter.tasks.values()) task.state = 2

@@ -29,11 +29,12 @@ export class ChapterTaskItem extends ComponentBase {
   bgNormal!: Node
   bgRecived!: Node
 
-  private taskId = 0
+  private task!: TaskInfoData
   private panel: ChapterTaskPanel | null = null
 
-  UpdateItem({ chapter: id, num, state }: TaskInfoData, panel: ChapterTaskPanel): void {
-    this.taskId = id
+  UpdateItem(task: TaskInfoData, panel: ChapterTaskPanel): void {
+    const { chapter: id, num, state } = task
+    this.task = task
     this.panel = panel
     const row = TABLE.getTableDataById('task', id)
     const isDone = state > UN_FINISHED
@@ -52,15 +53,17 @@ export class ChapterTaskItem extends ComponentBase {
       EVENT.emit(EventId.ShowGuideUITips, { tag: this.claimBtn, type: 1 })
   }
 
+  /** A deed may have ended the task while the panel was open: then the row offers its reward, and leads nowhere. */
   onClickGo(): void {
+    if (this.task.state > UN_FINISHED) return this.panel?.UpdateView()
     findService('taskGuide')?.ResetGuide()
-    findService('taskGuide')?.StartTaskGuide(this.taskId)
+    findService('taskGuide')?.StartTaskGuide(this.task.chapter)
     this.panel?.onCloseClick()
   }
 
   onClickRecived(): void {
     EVENT.emit(EventId.HideGuideUITips)
-    QuestController.Instance.claimChapterEntry(this.taskId, 1, reward =>
+    QuestController.Instance.claimChapterEntry(this.task.chapter, 1, reward =>
       service('resFly').Fly(this.isLive() ? this.claimBtn : null, reward, { layer: UI.flyLayer }),
     )
   }
