@@ -70,7 +70,7 @@ export default prefab(() => {
       <Box ref={costs} y={-120}>
         <Quiet text="112021" y={56} />
         <Thing ref={ore} width={76} x={-190} y={-4} />
-        <Need ref={need} width={290} x={6} y={-4} />
+        <Need ref={need} shortage="ec0000" width={290} x={6} y={-4} />
         <SignButton
           name="getMore"
           ref={more}
