@@ -26,9 +26,7 @@ export function openMemberRanking(ranking: RankingList, { allianceId, type, show
     read({ ranks, myRank, allianceInfo }, first) {
       if (!myRank && allianceInfo) showAlliance?.(allianceInfo)
       const entries = (ranks ?? []).map((member, i) =>
-        type
-          ? scoreEntry(first + i, member)
-          : settled(playerEntry(first + i, member, 'PowerRankPanel'), member.worldId),
+        type ? scoreEntry(first + i, member) : memberEntry(first + i, member, 'PowerRankPanel'),
       )
       return {
         entries,
@@ -47,10 +45,16 @@ export function openMemberRanking(ranking: RankingList, { allianceId, type, show
 const settled = (entry: RankEntry, worldId = -1): RankEntry =>
   worldId < 0 ? { ...entry, note: LOCAL.getText('110106') } : entry
 
+/** A member without a profile is known by his id. */
+function memberEntry(place: number, member: RankedPlayer, fromPanel?: string): RankEntry {
+  const entry = settled(playerEntry(place, member, fromPanel), member.worldId)
+  return member.playerInfo ? entry : { ...entry, name: String(member.uid) }
+}
+
 /** Shows the member's rank. A tap manages him. */
 function scoreEntry(place: number, member: RankedPlayer & { r_level?: number }): RankEntry {
   const { uid, playerInfo, r_level: rank = 0 } = member
-  const entry = settled(playerEntry(place, member), member.worldId)
+  const entry = memberEntry(place, member)
   if (rank > 0) entry.badge = rankIconPath(rank)
   if (!entry.isOwn) entry.onTap = () => UI.OpenUI('AllianceMemberManagePopup', { uid, rank, playerInfo })
   return entry
