@@ -1,7 +1,7 @@
 import { Head, LongList, Name, Picture, Quiet, RedPoint, Value } from '#/assets/kit'
 import { PlaceLink } from '#/assets/kit/mail/cards'
 import { ABOVE_PAGER, Delete, MailFrame, pagerRefs } from '#/assets/kit/mail/frame'
-import { Button, Label, Node, on, prefab, RichText, ref, Sprite } from '@/engine'
+import { Button, Color, Label, Node, on, prefab, RichText, ref, Sprite } from '@/engine'
 import { MailScoutItem } from '@/features/mail/folded/MailScoutItem'
 import { MailScoutPanel } from '@/features/mail/folded/MailScoutPanel'
 import { EntryList } from '@/ui/lists'
@@ -42,7 +42,7 @@ function scoutRow(): Node {
       <Quiet ref={labels.timeLabel} x={252} y={56} size={18} width={150} align="right" />
       <Picture of="kit/divider" width={508} height={4} y={34} />
       <Head pictureRef={head} width={84} x={-208} y={-19} />
-      <Value ref={labels.playerName} x={-152} y={4} width={230} align="left" />
+      <Value ref={labels.playerName} color={Color.BLACK} x={-152} y={4} width={230} align="left" />
       <Quiet ref={labels.lvLabel} x={176} y={4} width={90} align="right" />
       <PlaceLink
         ref={place}

@@ -18,7 +18,7 @@ export class CityBuffItemLabel extends ComponentBase {
     this.line = line
     this.LabText.text = LOCAL.getText(line.buff.string)
     this.LabValue.text = valueText(line)
-    if (line.endTime) this.LabText.node.color = RUNNING
+    this.LabText.node.color = line.endTime ? RUNNING : Color.BLACK
     this.cpnUpdate1000MS()
   }
 

@@ -51,12 +51,7 @@ export class StarTaskStrip extends ComponentBase {
     this.notice.onHideNoticeEdit()
     const [done, needed] = [task.Val, row.condition_num].map(count => GameTools.GetLargeNumberShow(count))
     this.LabStar.text = LOCAL.getText('alliance_star_task_desc002', Math.min(Star + 1, STARS))
-    this.LabName.text = LOCAL.getText(
-      'alliance_task_progress',
-      LOCAL.getText(row.mission_name),
-      done!,
-      needed!,
-    )
+    this.LabName.text = `${LOCAL.getText(row.mission_name)}（${done}/${needed}）`
     this.btnReward.active = Reward === 1
     this.btnJumpTo.active = Reward === 0 && row.guide_id > 0
     this.StarNode.lit = Star

@@ -18,7 +18,7 @@ export class MailSystemPanel extends LetterPanel {
     const [x = Number.NaN, y = Number.NaN] = numbers.map(Number.parseFloat)
     this.place = Number.isNaN(x + y) ? null : { x, y }
     this.weizhiLabel.node.active = this.place !== null
-    this.weizhiLabel.text = placeLink('112026', this.place)
+    this.weizhiLabel.text = placeLink('#000000', '112026', this.place)
     this.drawLetter(mail, text)
   }
 

@@ -50,7 +50,7 @@ export class MailScoutItem extends ComponentBase {
   private showNotice(content: Record<string, any>) {
     this.titleLabel.text = LOCAL.getText('105062')
     this.lvLabel.text = ''
-    this.weizhi.text = escapeRichText(content.text ?? '')
+    this.weizhi.text = `<color=#000000>${escapeRichText(content.text ?? '')}</color>`
     this.showPlayer(scoutOf(content))
   }
 

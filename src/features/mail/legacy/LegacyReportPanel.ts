@@ -12,6 +12,9 @@ import { scoutOf, showHead } from '../report/faces'
 import { bossDamageText, openBossRank } from '../report/widgets/NBPWidgetBossDamage'
 import type { LegacyArmy } from './LegacyArmy'
 
+/** The colour of a place, and of the player who has scouted. */
+export const LINK = '#014c7d'
+
 /** What the two older report panels share. Nothing in the game opens them: reports go to `NMailBattlePanel`. */
 export class LegacyReportPanel extends MailDetailPanel {
   tittleLabel!: Label
@@ -82,7 +85,7 @@ export class LegacyReportPanel extends MailDetailPanel {
     if (content.scoutUid != null) {
       const scout = scoutOf(content)
       this.rewardLabel.text = ''
-      this.weizhiLabel.text = escapeRichText(content.text ?? '')
+      this.weizhiLabel.text = `<color=${LINK}>${escapeRichText(content.text ?? '')}</color>`
       this.nameLabel.text = scout.name
       showHead(scout, this.playerIcon)
       for (const node of this.onScoutNoUseNodes) node.active = false

@@ -3,7 +3,7 @@ import { RequestId } from '@/net'
 import { Asker } from '@/ui/controls'
 import { kindOf } from '../kinds'
 import { placeLink } from '../places'
-import { LegacyReportPanel } from './LegacyReportPanel'
+import { LegacyReportPanel, LINK } from './LegacyReportPanel'
 
 /** The older panel for battle mails. A mail whose report it has to fetch goes on to the panel of its kind. */
 export class MailBattlePanel extends LegacyReportPanel {
@@ -13,10 +13,10 @@ export class MailBattlePanel extends LegacyReportPanel {
   protected override showBody(mail: Mail): void {
     const report = mail.reportContent
     if (report) {
-      this.weizhiLabel.text = placeLink('112026', report.pointStr)
+      this.weizhiLabel.text = placeLink(LINK, '112026', report.pointStr)
       this.showReward(report.reward)
     } else if (kindOf(mail) === MailType.type_scout)
-      this.showScouting(mail, place => placeLink('112048', place))
+      this.showScouting(mail, place => placeLink(LINK, '112048', place))
     else this.fetchReport(mail)
   }
 
