@@ -15,7 +15,7 @@ export class PlayerRow extends ComponentBase {
 
   protected uid = ''
 
-  /** `caption` stands before the province; `nowhere` is the text id for an unknown one. */
+  /** Text ids: `caption` stands before the province, and `nowhere` in place of an unknown one. */
   protected showPlayer(player: Friend | FriendRequest, caption: string, nowhere: string): void {
     const { targetUid, targetLv = 1, worldId = -1, playerInfo } = player
     const profile = new PlayerInfo(playerInfo)
@@ -24,6 +24,6 @@ export class PlayerRow extends ComponentBase {
     this.head.show(profile.getDisplayAvatarUrl(), profile.headFrame)
     this.nameLabel.text = profile.getDisplayName(this.uid)
     this.levelLabel.text = levelText(targetLv)
-    this.areaLabel.text = `${caption} ${province}`
+    this.areaLabel.text = LOCAL.getText(caption) + province
   }
 }

@@ -66,7 +66,7 @@ export class ActivityValentineGivePanel extends BaseUI {
     this.head.show(this.receiver.getDisplayAvatarUrl())
     this.levelLabel.text = levelText(level)
     this.allianceLabel.text = `${LOCAL.getText('101120')} ${alliance}`
-    this.areaLabel.text = `${LOCAL.getText('101078')} ${GameTools.getProvinceByWorldId(worldId)}`
+    this.areaLabel.text = LOCAL.getText('101078') + GameTools.getProvinceByWorldId(worldId)
   }
 
   onGiveClick(_: unknown, count: string): void {

@@ -16,7 +16,7 @@ export class FriendItem extends PlayerRow {
 
   setData(friend: Friend, choose: (uid: string, name: string) => void): void {
     this.choose = choose
-    this.showPlayer(friend, `${LOCAL.getText('102415')}:`, '100486')
+    this.showPlayer(friend, '102415', '100486')
     this.onlineNode.active = friend.isOnline === 1
     this.offlineNode.active = friend.isOnline === 0
     this.timeLabel.text = friend.isOnline === 1 ? '' : lastOnline(friend.time)

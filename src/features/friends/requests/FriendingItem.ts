@@ -17,7 +17,7 @@ export class FriendingItem extends PlayerRow {
 
   setData(request: FriendRequest): void {
     const { content = '', requestTime } = request
-    this.showPlayer(request, LOCAL.getText('101078'), '101056')
+    this.showPlayer(request, '101078', '101056')
     this.contentLabel.text = content
     this.timeLabel.text = requestTime
       ? GameTools.getShortTimeShowSingle(Math.max(0, DATA.ServerTime - requestTime)) + LOCAL.getText('100144')

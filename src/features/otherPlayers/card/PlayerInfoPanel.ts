@@ -132,7 +132,7 @@ export class PlayerInfoPanel extends BaseUI {
     this.nameLabel.text = this.report.PlayerName = playerInfo.getDisplayName()
     this.levelLabel.text = levelText(card.level ?? 0)
     this.allianceLabel.text = `${LOCAL.getText('101120')} ${alliance}`
-    this.areaLabel.text = `${LOCAL.getText('101078')} ${GameTools.getProvinceByWorldId(card.worldId ?? -1)}`
+    this.areaLabel.text = LOCAL.getText('101078') + GameTools.getProvinceByWorldId(card.worldId ?? -1)
     this.head.show(playerInfo.getDisplayAvatarUrl(), playerInfo.headFrame)
     this.allianceBtn.active = allianceId > 0 && allianceId !== DATA.UserData.Alliance.Aid
   }
