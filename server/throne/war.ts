@@ -7,6 +7,7 @@ import { settingText } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { sendMail, wordsFor } from '../mail/mails'
 import { worldOf } from '../world/World'
+import { sitesOf } from '../worldSites/Sites'
 import { type Kingdom, kingdomOf } from './Kingdom'
 import { seatOf, throneBuildingsOf } from './ThroneBuilding'
 
@@ -35,6 +36,8 @@ export function endThronePhase(server: GameServer): void {
   if (kingdom.isFight) kingdom.scores.clear()
   else endWar(server, kingdom)
   kingdom.tellAll()
+  // An open popup of the throne draws the new phase when it hears of world sites.
+  sitesOf(server).tellAll()
 }
 
 function schedule(server: GameServer) {

@@ -86,6 +86,10 @@ export class Sites {
     for (const site of contested) if (site.holder && !site.isOccupiedBy(site.holder)) site.holder = undefined
     for (const site of contested) this.award(site)
     for (const site of this.all) site.turn()
+    this.tellAll()
+  }
+
+  tellAll(): void {
     this.world.server.broadcast('WORLD_SITES_PUSH', { worldWonders: this.records })
   }
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
+import { FakeActivityId } from '@/core/const/activities'
 import { enterWorld, hurry, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
 
 const THRONE = { x: 256, y: 512 }
@@ -141,5 +142,27 @@ test('in war the throne is scouted and a rally is called against it; the minimap
   await sendArmy(game)
   expect(game.client.DATA.UserData.AllianceAssemlbyDatas.length).toBeGreaterThan(0)
   expect(game.onServer.worldOf(game.server).marches.of(game.player)).toMatchObject([{ to: THRONE }])
+  expect(game.errors).toEqual([])
+})
+
+test('an open popup shows the war that begins; the hub’s card shows its end after a lost line', async () => {
+  const game = await play({ player: 'rich' })
+  const turn = () => game.onServer.endThronePhase(game.server)
+  await enterWorld(game)
+  await tapTile(game, THRONE)
+  shows(game, 'Officials')
+  turn()
+  await game.wait(1)
+  shows(game, 'Contested', 'Attack')
+
+  game.client.service('ui').OpenUI('ActivityPanel', { activityId: FakeActivityId.ThroneBattle })
+  await game.wait(2)
+  shows(game, 'War ends in')
+  game.online = false
+  turn()
+  await game.wait(1)
+  game.online = true
+  await game.wait(20)
+  shows(game, 'War begins in', 'King')
   expect(game.errors).toEqual([])
 })

@@ -14,7 +14,6 @@ import { UI } from '@/ui'
 import { isAllied } from '@/ui/worldMap/rules'
 import { isTileOf, type TileEntity } from '@/ui/worldMap/TileEntity'
 import { THRONE } from '../ThroneController'
-import { phaseTimeLeft } from './phase'
 
 /** The row of "data_config" with the seconds between two shots, for a tower that names none. */
 const TOWER_PERIOD = 28010
@@ -69,7 +68,7 @@ export class WorldThronePopup extends StrongholdPopup {
   }
 
   override cpnUpdate1000MS(): void {
-    this.showTimeLeft(phaseTimeLeft())
+    this.showTimeLeft(GameTools.getSimpleTimeShow(DATA.UserData.ThroneData.NextTime - DATA.ServerTime))
     const { AttackNextTime: next, AttackCDTime: period } = this
     const left = period > 0 ? next - DATA.ServerTime : 0
     this.AttackProgress.node.active = next > 0
