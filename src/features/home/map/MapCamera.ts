@@ -166,12 +166,10 @@ export abstract class MapCamera extends FWSMultiTouchComponent {
     const [x, y] = [kept.x - dragged.x, kept.y - dragged.y]
     const fitIn = ({ width, height }: Clearing) => Math.min(width / Math.abs(x), height / Math.abs(y))
     const [between, below] = clearings()
-    const isWide = fitIn(between) < this.REBOUND_SCALE && fitIn(between) < fitIn(below)
-    const clearing = isWide ? below : between
-    const fit = fitIn(clearing)
-    const zoom = Math.max(fit, this.REBOUND_SCALE)
+    const zoom = Math.max(fitIn(between), this.REBOUND_SCALE)
+    const clearing = fitIn(between) < zoom && fitIn(between) < fitIn(below) ? below : between
     if (zoom < camera.zoomRatio) this.setViewport(camera.node.x, camera.node.y, zoom)
-    const share = Math.min(1, fit / zoom) / 2
+    const share = Math.min(1, fitIn(clearing) / zoom) / 2
     this.moveTo(point(dragged.x + share * x, dragged.y + share * y - clearing.above / camera.zoomRatio))
   }
 
