@@ -21,10 +21,13 @@ export interface Promotion {
   app_name: string
   dialogId: string
   icon: string
+  image?: string
   status: number
   /** Minutes between the try and the reward. */
   time_limit: number
   diamond_reward: number
+  /** A row of "reward". */
+  rewardId?: number
 }
 
 /** Several subjects keep entries here. */
@@ -98,5 +101,7 @@ declare module './index' {
     unionid: string
     deviceId: string
     regTime: number
+    /** There on an account's first login, with what the platform is to be told. */
+    isRegister?: number | boolean
   }
 }

@@ -19,6 +19,10 @@ export interface HelpRecord extends HelpKey {
   state: number
   /** A profile as JSON, with the level. */
   playerInfo: string
+  /** Of a request for items, which some servers know. */
+  itemId?: number
+  helpCount?: number
+  maxCount?: number
 }
 
 /** The player's own request, and his counters of the day. */

@@ -8,6 +8,11 @@ export interface CoinTreeRecord {
   moneyTreeCritPoint: number
   /** Coins of the next shake, before its multiplier. */
   nowBaseCoin: number
+  /** Not every server counts these. */
+  currentClickNum?: number
+  totalNum?: number
+  moneyTreeJackpotNum?: number
+  treeSwitch?: number | string
 }
 
 export const requests = describeRequests({

@@ -9,7 +9,6 @@ import {
   id,
   ids,
   int,
-  type Loose,
   type Position,
   request,
 } from './core'
@@ -50,6 +49,12 @@ export interface AreaWar {
   pve_node: { order: number; icon: string; name: string; armyList: { armyId: number; armyNum: number }[] }
   /** Set by the client when the record was pushed, until the area has shown it. */
   ani?: boolean
+}
+
+export interface AdventureLevel {
+  itemId?: number
+  /** 1 when it was won. */
+  stat?: number
 }
 
 export const requests = describeRequests({
@@ -144,7 +149,7 @@ declare module './index' {
     star: number
     pop?: number
     popLimit?: number
-    adventures?: Loose[]
+    adventures?: AdventureLevel[]
     collectorSelfMultiple?: number
     /** 1 once the adviser's coins are taken. */
     npcCoin: number

@@ -15,7 +15,7 @@ export interface ServerMarch {
   returnArriveTime: number
   /** `bk` and `tk` are server ids. */
   begin: { bx: number; by: number; bk: number }
-  target: { tx: number; ty: number; tk: number; itemId?: number }
+  target: { tx: number; ty: number; tk: number; itemId?: number; targetType?: number }
   /** The uid of its owner. */
   uid: number
   name: string
@@ -32,6 +32,7 @@ export interface ServerMarch {
   av?: string
   mavs?: string[]
   armySkin?: number | string
+  marchIcon?: string
   /** A row of "march_skin". */
   marchSkin?: number | null
 }

@@ -1,4 +1,4 @@
-import { type Described, describeRequests, flag, id, int, type Loose, request, text, z } from './core'
+import { type Described, describeRequests, flag, id, int, request, text, z } from './core'
 import type { Reward } from './rewards'
 
 export interface Helped {
@@ -13,6 +13,50 @@ export interface VideoReward extends Pick<Reward, 'resource'> {
   goldVideoTimeCount?: number
   /** The unit has been healed. */
   treat?: boolean
+}
+
+/** A place in the game from which players share. */
+export interface SharePoint {
+  id: number
+  type: number
+  /** The box that collects the friends who helped; 0 is none. */
+  shareBoxId: number
+  ison: number
+  para?: string | number
+  /** A row of "reward". */
+  reward?: number
+  /** The ids of its `ShareGroup`s, joined by "|". */
+  groupId?: string | number
+}
+
+/** One text and picture that can be shared, and how likely it is drawn. */
+export interface ShareGroup {
+  id: number
+  weight: number
+  text: string
+  icon: string
+}
+
+/** The friends who followed the player's links for one purpose. */
+export interface ShareBox {
+  id: number
+  time: number
+  playerList: Sharer[]
+}
+
+export interface Sharer {
+  uid: number
+  state: number
+  /** The friend's profile as a JSON text. */
+  playerInfo: string
+}
+
+/** Today's free gold, and how often it was earned in which way. */
+export interface FreeCoins {
+  rewardCount: number
+  shareCount: number
+  videoCount: number
+  goldCount: number
 }
 
 export const requests = describeRequests({
@@ -50,18 +94,18 @@ export const requests = describeRequests({
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
   interface Pushes {
-    PUSH_FreeCoin: { rewardCount?: number; shareCount?: number; videoCount?: number; goldCount?: number }
-    PUSH_SHAREBOX: { shareBoxs?: Loose[] }
+    PUSH_FreeCoin: FreeCoins
+    PUSH_SHAREBOX: { shareBoxs?: ShareBox[] }
     SHARE_PUSH: { shareId: number | string; common?: { moneyTree?: { name?: string } } }
     SCIENCE_SHARE_USER: object
     SCIENCE_SHARE_NEWUSER: object
     WELCOME_REWARD_STATE: { isGetMunitions?: number }
   }
   interface LoginReply {
-    share: Loose[]
-    share_group: Loose[]
-    shareBoxs: Loose[]
-    coinBox: { rewardCount?: number; shareCount?: number; videoCount?: number; goldCount?: number }
+    share: SharePoint[]
+    share_group: ShareGroup[]
+    shareBoxs: ShareBox[]
+    coinBox: FreeCoins
     /** 1 once the welcome reward is taken. */
     isGetMunitions?: number
     /** How many videos for gold were watched today, and how many more an item has added. */

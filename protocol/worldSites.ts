@@ -28,13 +28,19 @@ export interface SiteRecord extends Position {
   wonderName?: string
 }
 
+export interface StationedMarch {
+  marchInfo: ServerMarch & { playerInfo: string }
+  armyInfoList: { armyId: number; armyDbIds: Id[] }[]
+  /** Of a rally. */
+  teamId?: number
+  targetUid?: number
+  target?: { targetType?: number; itemId?: number }
+}
+
 /** The marches that stand at a site, the throne or a tower. */
 export interface Garrison {
   pointId: number
-  defenseMarchList?: {
-    marchInfo: ServerMarch & { playerInfo: string }
-    armyInfoList: { armyId: number; armyDbIds: Id[] }[]
-  }[]
+  defenseMarchList?: StationedMarch[]
 }
 
 export const requests = describeRequests({

@@ -1,5 +1,6 @@
 import { BOX, SHARE_POINTS } from '#/content/sharePoints'
 import type { Reward } from '#/protocol'
+import type { ShareBox } from '#/protocol/share'
 import { GameDefine } from '@/core/const'
 import { MailType } from '@/data/mail/MailType'
 import { nameOf, playerInfoOf } from '../alliance/info'
@@ -24,16 +25,15 @@ const COUNTED_BEFORE = 'share_helped_already'
 const helpersOf = dailySlice(() => new Map<number | string, Player[]>())
 export const welcomeOf = slice(() => ({ friend: null as Player | null, isTaken: false }))
 
-export function boxesOf(player: Player) {
+export function boxesOf(player: Player): ShareBox[] {
   const { friend } = welcomeOf(player)
   const boxes = [...helpersOf(player), ...(friend ? [[BOX.welcome, [friend]] as const] : [])]
-  return boxes
-    .filter(([id]) => typeof id === 'number')
-    .map(([id, friends]) => ({
-      id,
-      time: 0,
-      playerList: friends.map(one => ({ uid: one.uid, state: 0, playerInfo: playerInfoOf(one) })),
-    }))
+  return boxes.flatMap(([id, friends]) => {
+    // Some friends are counted by a request.
+    if (typeof id !== 'number') return []
+    const playerList = friends.map(one => ({ uid: one.uid, state: 0, playerInfo: playerInfoOf(one) }))
+    return [{ id, time: 0, playerList }]
+  })
 }
 
 function tellBoxes(player: Player): void {

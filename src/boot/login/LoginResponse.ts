@@ -1,3 +1,4 @@
+import type { LoginReply } from '#/protocol'
 import { MvcMsgs, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA, GLOBAL } from '@/data'
@@ -16,8 +17,6 @@ import { LoginFlow } from './LoginFlow'
 const { TimerDataKey } = ErrorReport
 const FINGER_GUIDE = 'ko_prefab/ui/TaskGuide'
 
-type Player = Record<string, any>
-
 declare module '@/framework/events' {
   interface EventValues {
     /** The whole store has been filled anew during the game, and what belongs to it has been fetched. */
@@ -34,7 +33,7 @@ export class LoginResponse extends FMessageConnectionAbstract {
   private firstLogined = false
   private resLoaded = false
   /** A successful reply, kept until the game has loaded. */
-  private loginData: Player | null = null
+  private loginData: LoginReply | null = null
 
   static {
     handleAny(RequestId.LOGIN, reply => LoginResponse.current?.Handler(reply))
@@ -48,7 +47,7 @@ export class LoginResponse extends FMessageConnectionAbstract {
     response.connect()
   }
 
-  Handler({ status, data, text }: Reply): void {
+  Handler({ status, data, text }: Reply<LoginReply>): void {
     if (status !== 0) return this.refuse(status)
     if (!data) return ErrorReport.saveTimerData(TimerDataKey.loginNull, `${text.length}`)
     MvcMsgs.send(MvcMsgs.Names.LOGIN_RETURN)
@@ -68,7 +67,7 @@ export class LoginResponse extends FMessageConnectionAbstract {
   }
 
   /** Fills the store from the login reply and enters the game. */
-  loginDeal(player: Player): void {
+  loginDeal(player: LoginReply): void {
     try {
       this.fillStore(player)
       const isRenewal = this.firstLogined
@@ -88,7 +87,7 @@ export class LoginResponse extends FMessageConnectionAbstract {
     LoginFlow.Instance?.refused()
   }
 
-  private fillStore(player: Player) {
+  private fillStore(player: LoginReply) {
     const { UserData } = DATA
     UserData.UpdateData(player)
     const chat = { name: 'initChat', args: [] }
@@ -102,7 +101,7 @@ export class LoginResponse extends FMessageConnectionAbstract {
     LocalStorageUtils.set('lastLoginSid', String(ServerId), false)
   }
 
-  private enterGame({ isRegister }: Player) {
+  private enterGame({ isRegister }: LoginReply) {
     this.firstLogined = true
     if (isRegister !== undefined) PlatformCommon.onFirstLogin(isRegister)
     service('launch').wxOnShow()

@@ -1,3 +1,4 @@
+import type { CoinTreeRecord } from '#/protocol/coins'
 import { EventId, GameDefine } from '@/core/const'
 import { EVENT } from '@/framework/events'
 
@@ -7,7 +8,7 @@ const { SharkMoneyTreeData } = GameDefine
 export class CoinTree {
   sharkMoneyTreeData: GameDefine.SharkMoneyTreeData | null = null
 
-  UpdateSharkMoneyTreeData(data: Record<string, any>): void {
+  UpdateSharkMoneyTreeData(data: Partial<CoinTreeRecord>): void {
     const clicks = data.currentClickNum ?? 0
     const tree = new SharkMoneyTreeData(
       data.moneyTreeUseFreeTime ?? 0,

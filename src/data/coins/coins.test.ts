@@ -46,7 +46,7 @@ test('the income, and what a player of the level could have', () => {
 })
 
 test('a reply that counts no clicks keeps those of the coin tree', () => {
-  user().UpdateSharkMoneyTreeData({ currentClickNum: 4, nowBaseCoin: '7' })
+  user().UpdateSharkMoneyTreeData({ currentClickNum: 4, nowBaseCoin: 7 })
   const tree = user().sharkMoneyTreeData
   user().UpdateSharkMoneyTreeData({ currentClickNum: 0, totalNum: 2, treeSwitch: '1' })
   expect(tree).toMatchObject({ currentClickNum: 4, totalNum: 2, treeSwitch: 1, mutipleBaseValue: 0 })

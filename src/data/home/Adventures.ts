@@ -1,21 +1,16 @@
+import type { AdventureLevel } from '#/protocol/home'
 import { eachEntry, type LoginSteps } from '../store'
-
-interface Level {
-  itemId?: number
-  /** 1 when it was won. */
-  stat?: number
-}
 
 /** The adventure's levels. */
 export class Adventures {
   /** Whether each level that the player has met was won. */
   readonly PVEData = new Map<number, boolean>()
 
-  UpdatePVEData(list?: Level[] | null): void {
+  UpdatePVEData(list?: AdventureLevel[] | null): void {
     eachEntry(list, 'updatePVEData::data', level => this.UpdatePVESingleData(level))
   }
 
-  UpdatePVESingleData({ itemId, stat }: Level): void {
+  UpdatePVESingleData({ itemId, stat }: AdventureLevel): void {
     if (itemId) this.PVEData.set(Number(itemId), Number(stat) === 1)
   }
 

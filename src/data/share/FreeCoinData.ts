@@ -1,3 +1,4 @@
+import type { FreeCoins } from '#/protocol/share'
 import { setting } from '@/core/table'
 
 /** Today's free gold, and how often it was earned in which way. */
@@ -16,7 +17,7 @@ export class FreeCoinData {
     return setting(5017)
   }
 
-  UpdateData(data?: Record<string, any> | null): void {
+  UpdateData(data?: FreeCoins | null): void {
     if (!data) return
     this.RewardCount = data.rewardCount
     this.ShareCount = data.shareCount

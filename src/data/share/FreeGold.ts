@@ -1,3 +1,5 @@
+import type { Promotion } from '#/protocol/account'
+import type { FreeCoins } from '#/protocol/share'
 import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'
 import { type LoginSteps, recordsOf } from '../store'
@@ -14,7 +16,7 @@ export class FreeGold {
   IsGetMunitions = 0
   PromotionList: PromotionData[] = []
 
-  UpdateFreeCoin(data?: Record<string, any> | null): void {
+  UpdateFreeCoin(data?: FreeCoins | null): void {
     this.FreeCoinData.UpdateData(data)
     EVENT.emit(EventId.UpdateFreeCoin)
   }
@@ -33,7 +35,7 @@ export class FreeGold {
     this.IsGetMunitions = value
   }
 
-  UpdatePromotionsData(list?: Record<string, any>[] | null): void {
+  UpdatePromotionsData(list?: Promotion[] | null): void {
     this.PromotionList = recordsOf(list, 'promotion', data => new PromotionData(data))
   }
 

@@ -1,6 +1,8 @@
+import type { Promotion } from '#/protocol/account'
+
 /** Another game that the player may try for a reward. */
 export class PromotionData {
-  readonly Id: string
+  readonly Id: number | string
   readonly AppId: string
   readonly Path: string
   readonly AppName: string
@@ -15,7 +17,7 @@ export class PromotionData {
   readonly TimeLimit: number
   readonly Diamond: number
 
-  constructor(data: Record<string, any>) {
+  constructor(data: Promotion) {
     this.Id = data.id ?? ''
     this.AppId = data.appid ?? ''
     this.Path = data.path ?? ''

@@ -1,7 +1,6 @@
+import type { ShareBox, Sharer } from '#/protocol/share'
 import { PlayerInfo } from '../profile'
 import { eachEntry } from '../store'
-
-type Data = Record<string, any>
 
 /** A friend who answered a share. */
 export class PlayerData {
@@ -9,7 +8,7 @@ export class PlayerData {
   State = 0
   readonly PlayerInfo = new PlayerInfo()
 
-  Update(data: Data): void {
+  Update(data: Sharer): void {
     this.Uid = data.uid ?? 0
     this.State = data.state ?? 0
     this.PlayerInfo.update(data.playerInfo)
@@ -22,11 +21,11 @@ export class ShareBoxData {
   readonly Time: number
   readonly PlayerList: PlayerData[]
 
-  constructor(data: Data) {
+  constructor(data: ShareBox) {
     this.Id = data.id
     this.Time = data.time
     const players = new Map<string, PlayerData>()
-    eachEntry(data.playerList as Data[], 'playerList', entry => {
+    eachEntry(data.playerList, 'playerList', entry => {
       const player = players.get(String(entry.uid)) ?? new PlayerData()
       player.Update(entry)
       players.set(String(entry.uid), player)

@@ -1,3 +1,4 @@
+import type { SharePoint } from '#/protocol/share'
 import { service } from '@/framework/service'
 import type { ShareGroupData } from './ShareGroupData'
 
@@ -7,13 +8,13 @@ export class ShareData {
   readonly Type: number
   /** The box that collects the friends who helped; 0 is none. */
   readonly ShareBoxId: number
-  readonly Para: string | number
+  readonly Para?: string | number
   /** A row of the table "reward". */
-  readonly Reward: number
+  readonly Reward?: number
   readonly IsOn: unknown
   private readonly groups: string[]
 
-  constructor(data: Record<string, any>) {
+  constructor(data: SharePoint) {
     this.Id = data.id
     this.Type = data.type
     this.ShareBoxId = data.shareBoxId

@@ -1,3 +1,5 @@
+import type { ShareGroup } from '#/protocol/share'
+
 /** One text and picture that can be shared. */
 export class ShareGroupData {
   readonly Id: number
@@ -6,7 +8,7 @@ export class ShareGroupData {
   readonly Text: string
   readonly Icon: string
 
-  constructor(data: Record<string, any>) {
+  constructor(data: ShareGroup) {
     this.Id = data.id
     this.Weight = data.weight
     this.Text = data.text

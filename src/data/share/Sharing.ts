@@ -1,3 +1,4 @@
+import type { ShareBox, ShareGroup, SharePoint } from '#/protocol/share'
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { EVENT } from '@/framework/events'
@@ -6,8 +7,6 @@ import { type LoginSteps, recordsOf, sameId } from '../store'
 import { ShareBoxData } from './ShareBoxData'
 import { ShareData } from './ShareData'
 import { ShareGroupData } from './ShareGroupData'
-
-type List = Record<string, any>[]
 
 /** Boxes whose new friends are announced. */
 const COLLECTOR_BOX = 702
@@ -23,17 +22,17 @@ export class Sharing {
   /** The army repair asks for videos instead of friends, so nobody is announced for it. */
   RepairByVideo = false
 
-  UpdateShareData(list?: List | null): void {
+  UpdateShareData(list?: SharePoint[] | null): void {
     if (list) this.ShareDataList = recordsOf(list, 'updateShareData::data', data => new ShareData(data))
   }
 
-  UpdateShareGroupData(list?: List | null): void {
+  UpdateShareGroupData(list?: ShareGroup[] | null): void {
     if (list)
       this.ShareGroupList = recordsOf(list, 'updateShareGroupData::data', data => new ShareGroupData(data))
   }
 
   /** Tells the player who helped, unless the boxes only come from the login. */
-  UpdateShareBoxList(list?: List | null, login = false): void {
+  UpdateShareBoxList(list?: ShareBox[] | null, login = false): void {
     if (!list) return
     this.ShareBoxList = recordsOf(list, 'updateShareBoxList::data', data => new ShareBoxData(data))
     EVENT.emit(EventId.UpdateShareBox)

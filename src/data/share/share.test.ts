@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { startAnew, toldBy } from '#/tests/pushed'
+import { some } from '#/tests/some'
 import { DATA } from '@/data'
 
 const friend = (uid: number, username: string) => ({ uid, playerInfo: JSON.stringify({ username }) })
@@ -15,13 +16,13 @@ test.each([
   ['nothing else', [{ id: 3, playerList: [friend(1, 'Ann')] }], undefined],
 ])('a push of boxes tells of %s', (_, boxes, tip) => {
   const events = ['UpdateShareBox', ...(tip ? [`tip "${tip}"`] : [])]
-  expect(toldBy(() => DATA.UserData.UpdateShareBoxList(boxes))).toEqual(events)
-  expect(toldBy(() => DATA.UserData.UpdateShareBoxList(boxes, true))).toEqual(['UpdateShareBox'])
+  expect(toldBy(() => DATA.UserData.UpdateShareBoxList(some(boxes)))).toEqual(events)
+  expect(toldBy(() => DATA.UserData.UpdateShareBoxList(some(boxes), true))).toEqual(['UpdateShareBox'])
 })
 
 test('a friend stands once in a box, where he came first', () => {
-  const playerList = [friend(1, 'Ann'), friend(2, 'Bo'), { uid: '1', state: 2 }]
-  DATA.UserData.UpdateShareBoxList([{ id: 5, playerList }, null as any], true)
+  const playerList = [friend(1, 'Ann'), friend(2, 'Bo'), { uid: '1' as never, state: 2 }]
+  DATA.UserData.UpdateShareBoxList(some([{ id: 5, playerList }, null as never]), true)
   const players = DATA.UserData.getShareBoxDataById('5')!.PlayerList
   expect(players.map(({ State, PlayerInfo }) => [State, PlayerInfo.username])).toEqual([
     [2, 'Ann'],
@@ -31,11 +32,13 @@ test('a friend stands once in a box, where he came first', () => {
 
 test('a share draws from the groups that exist, in its order', () => {
   const user = DATA.UserData
-  user.UpdateShareData([
-    { id: 1, groupId: '3|9|4', type: 2, para: 'x' },
-    { id: 2, groupId: 0 },
-  ])
-  user.UpdateShareGroupData([{ id: 4 }, { id: 3 }])
+  user.UpdateShareData(
+    some([
+      { id: 1, groupId: '3|9|4', type: 2, para: 'x' },
+      { id: 2, groupId: 0 },
+    ]),
+  )
+  user.UpdateShareGroupData(some([{ id: 4 }, { id: 3 }]))
   const groups = (id: number) => user.getShareDataById(id)!.GroupList.map(({ Id }) => Id)
   expect([groups(1), groups(2)]).toEqual([[3, 4], []])
   expect(user.getShareDataByBoxTypeAndPara('2', 'x')?.Id).toBe(1)

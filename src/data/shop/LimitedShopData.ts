@@ -1,3 +1,5 @@
+import type { LimitedShelf } from '#/protocol/shop'
+
 /** The shop that opens for a while with a few goods of its own. Times are server seconds. */
 export class LimitedShopData {
   StartTime = 0
@@ -7,7 +9,7 @@ export class LimitedShopData {
   /** The rows that have been bought, by the id's text. */
   PaidShopIds: Record<string, 1> = {}
 
-  UpdateData(data?: Record<string, any> | null): void {
+  UpdateData(data?: LimitedShelf | null): void {
     if (!data) return
     this.StartTime = data.startTime
     this.EndTime = data.endTime
@@ -16,7 +18,7 @@ export class LimitedShopData {
   }
 }
 
-const idsIn = (list: unknown) =>
+const idsIn = (list: string) =>
   String(list ?? '')
     .split(',')
     .map(id => id.trim())

@@ -1,4 +1,4 @@
-import type { Params, Payload, Sendable } from '#/protocol'
+import type { LoginReply, Params, Payload, Sendable } from '#/protocol'
 import { host } from '@/engine'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
@@ -111,7 +111,7 @@ export class NetMgr extends Connection {
     const reply = new Reply(id === ERROR_ID ? NO_ANSWER : (frame.s ?? 0), frame.d ?? '')
     this.answer(frame, reply)
     if (id === ERROR_ID) return X.error('(Socket) error frame for request', frame.o)
-    if (id === RequestId.LOGIN && reply.data) this.onLogin(reply.data)
+    if (id === RequestId.LOGIN && reply.data) this.onLogin(reply.data as LoginReply)
     EVENT.emit(NET_MESSAGE, frame, reply)
   }
 
@@ -163,7 +163,7 @@ export class NetMgr extends Connection {
   }
 
   /** Resends the requests left unanswered by a lost connection, provided the same player has logged in. */
-  private onLogin({ gameUid, k }: Record<string, any>) {
+  private onLogin({ gameUid, k }: LoginReply) {
     const player = `${gameUid} on ${k}`
     if (this.player && this.player !== player) this.pending.drop()
     this.player = player

@@ -22,6 +22,8 @@ function withServers() {
 
 const promoted = (name: string, id: number) => ({
   id,
+  appid: name,
+  path: '',
   app_name: `promotion_${name}`,
   dialogId: `promotion_${name}_text`,
   icon: `promotion_${name}`,

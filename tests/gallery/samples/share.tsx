@@ -1,4 +1,5 @@
 import { SceneName } from '@/boot/scenes'
+import { some } from '#/tests/some'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { replaceService } from '@/framework/service'
@@ -20,8 +21,8 @@ export default {
   'Share reward box': () =>
     UI.OpenUI('ShareRewardBox', { shareOpentype: GameDefine.ILumShareType.shartype_watchAd }),
   'Welcome reward'() {
-    DATA.UserData.UpdateShareData([{ id: GameDefine.LumSharePoint.SP_WelcomeReward, shareBoxId: 1 }])
-    DATA.UserData.UpdateShareBoxList([{ id: 1, playerList: [{ uid: 2 }] }], true)
+    DATA.UserData.UpdateShareData(some([{ id: GameDefine.LumSharePoint.SP_WelcomeReward, shareBoxId: 1 }]))
+    DATA.UserData.UpdateShareBoxList(some([{ id: 1, playerList: [{ uid: 2 }] }]), true)
     UI.OpenUI('WelcomeRewardPanel')
   },
   'Share sheet': () =>

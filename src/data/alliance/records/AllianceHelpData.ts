@@ -1,3 +1,4 @@
+import type { HelpRecord } from '#/protocol/allianceHelp'
 import { PlayerInfo } from '../../profile'
 
 /** A member's request for coins, which other members fulfil. */
@@ -9,9 +10,9 @@ export class AllianceHelpData {
   readonly Qid: string
   readonly Aid: number
   readonly RequestTime: number
-  readonly HelpCount: number
-  readonly MaxCount: number
-  readonly ItemId: number
+  readonly HelpCount?: number
+  readonly MaxCount?: number
+  readonly ItemId?: number
   /** The coins, which a helper pays. */
   readonly Num: number
   readonly PlayerInfo: PlayerInfo
@@ -20,7 +21,7 @@ export class AllianceHelpData {
   /** 1 when it is fulfilled, and the coins wait. */
   readonly State: number
 
-  constructor(data: Record<string, any>) {
+  constructor(data: HelpRecord) {
     this.Id = AllianceHelpData.GetAllianceHelpId(data.uid, data.type, data.qid)
     this.Uid = data.uid
     this.Type = data.type

@@ -1,3 +1,4 @@
+import type { Bought } from '#/protocol/allianceShop'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { MOST_AT_ONCE } from '@/core/tools/rules/goods'
@@ -21,11 +22,11 @@ export class AllianceShopItemData {
   /** Units that the player has bought since the last refresh. */
   buyTimes = 0
 
-  constructor(data?: Record<string, any> | null) {
+  constructor(data?: Bought | null) {
     this.updateByData(data)
   }
 
-  updateByData(data?: Record<string, any> | null): void {
+  updateByData(data?: Bought | null): void {
     this.id = data?.shopId ?? this.id
     this.buyTimes = data?.buyTimes ?? this.buyTimes
   }

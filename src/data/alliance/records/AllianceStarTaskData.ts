@@ -9,7 +9,7 @@ export class StarTaskData {
   readonly State: number
   readonly Data?: RowOf<'alliance_star_task'> | null
 
-  constructor({ id, val, st }: Record<string, any>) {
+  constructor({ id, val, st }: StarTasks['list'][number]) {
     this.Id = id
     this.Val = val
     this.State = st

@@ -1,3 +1,4 @@
+import type { KingsGift } from '#/protocol/throne'
 import { PlayerInfo } from '../../profile'
 
 /** The king's gift to everybody: there to take while there is a king, no fight, and it wasn't taken. */
@@ -11,7 +12,7 @@ export class ThroneKingGiftData {
   /** A row of the table "reward". */
   RewardId = 0
 
-  UpdateData(data?: Record<string, any> | null): void {
+  UpdateData(data?: KingsGift | null): void {
     this.KingUid = data?.kingUid ?? 0
     this.IsGet = data?.isGet ?? 1
     if (!data) return

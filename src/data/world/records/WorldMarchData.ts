@@ -1,24 +1,23 @@
+import type { StationedMarch } from '#/protocol/worldSites'
 import { PlayerInfo } from '../../profile'
-import { recordsOf } from '../../store'
-
-type Data = Record<string, any>
+import { type Id, recordsOf } from '../../store'
 
 /** A march that is stationed at a point of the world map. */
 export class WorldMarchData {
-  readonly TeamId: number
+  readonly TeamId?: number
   readonly TargetType?: number
   readonly ItemId?: number
-  readonly TargetUid: number
+  readonly TargetUid?: number
   readonly MarchInfo: MarchInfo
   readonly ArmyInfoList: ArmyInfo[]
 
-  constructor(data: Data) {
+  constructor(data: StationedMarch) {
     this.TeamId = data.teamId
     this.TargetType = data.target?.targetType
     this.ItemId = data.target?.itemId
     this.TargetUid = data.targetUid
     this.MarchInfo = new MarchInfo(data.marchInfo ?? {})
-    this.ArmyInfoList = recordsOf(data.armyInfoList as Data[], 'armyInfoList', ({ armyId, armyDbIds }) => ({
+    this.ArmyInfoList = recordsOf(data.armyInfoList, 'armyInfoList', ({ armyId, armyDbIds }) => ({
       ArmyId: armyId,
       ArmyNum: armyDbIds?.length ?? 0,
     }))
@@ -34,7 +33,7 @@ export interface ArmyInfo {
 
 /** Who marches from where to where. Times are server seconds. */
 export class MarchInfo {
-  readonly MarchId: number
+  readonly MarchId: Id
   readonly Uid: number
   readonly Name: string
   readonly PlayerInfo: PlayerInfo
@@ -44,12 +43,12 @@ export class MarchInfo {
   readonly MarchArrive: number
   readonly ReturnStartTime: number
   readonly ReturnArriveTime: number
-  readonly GatherStartTime: number
+  readonly GatherStartTime?: number
   /** Gathered in a second. */
-  readonly Gatherspeed: number
-  readonly ArmyLoad: number
-  readonly ArmySkin: number
-  readonly MarchIcon: unknown
+  readonly Gatherspeed?: number
+  readonly ArmyLoad?: number
+  readonly ArmySkin?: number | string
+  readonly MarchIcon?: string
   /** The start and the target, each with its server. */
   readonly Bx?: number
   readonly By?: number
@@ -60,7 +59,7 @@ export class MarchInfo {
   readonly TargetItemId?: number
   readonly TargetType?: number
 
-  constructor({ begin, target, ...data }: Data) {
+  constructor({ begin, target, ...data }: StationedMarch['marchInfo']) {
     this.MarchId = data.marchId
     this.Uid = data.uid
     this.Name = data.name

@@ -1,3 +1,4 @@
+import type { SiteOwner } from '#/protocol/worldSites'
 import { PlayerInfo } from '../../profile'
 
 /** The player and alliance that hold a site; 0 and empty when nobody does. */
@@ -12,7 +13,7 @@ export class WorldOwnerData {
   ATotem = 0
   AColor = 0
 
-  UpdateData(data?: Record<string, any> | null): void {
+  UpdateData(data?: SiteOwner | null): void {
     if (data?.uid == null) return void Object.assign(this, new WorldOwnerData())
     this.Uid = data.uid
     this.Name = data.name

@@ -13,7 +13,7 @@ const APP_LIST_SCENES = ['1103', '1104']
 
 function reward() {
   const entry = DATA.UserData.getShareDataById(APP_LIST_SHARE)
-  return entry && TABLE.getTableDataById('reward', entry.Reward)
+  return entry?.Reward === undefined ? undefined : TABLE.getTableDataById('reward', entry.Reward)
 }
 
 /** Rewards a start from the platform's list of the player's own apps. A tap beside its button closes it. */

@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { UpdatePrefabNode, UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { sameId } from '@/data/store'
+import { type Id, sameId } from '@/data/store'
 import type { WorldMarchData } from '@/data/world'
 import type { Label, Node, Sprite } from '@/engine'
 import { EVENT, hearing } from '@/framework/events'
@@ -38,7 +38,7 @@ export class WorldSiteDetailPanel extends BaseUI {
   /** Undefined for a site. */
   private _TileInfo: ThroneTile | undefined
   /** The ids of the marches whose units show. */
-  private readonly unfolded = new Set<number>()
+  private readonly unfolded = new Set<Id>()
 
   override onShow(
     para: [kind: GarrisonView.WorldSite, pointId: number] | [kind: GarrisonView.Throne, tile: ThroneTile],

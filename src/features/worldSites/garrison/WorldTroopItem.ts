@@ -75,8 +75,8 @@ export class WorldTroopItem extends ComponentBase {
   }
 
   override cpnUpdate1000MS(): void {
-    if (!this.MarchData?.MarchInfo.Gatherspeed) return
-    const { Gatherspeed, GatherStartTime, ArmyLoad } = this.MarchData.MarchInfo
+    const { Gatherspeed, GatherStartTime = 0, ArmyLoad = 0 } = this.MarchData?.MarchInfo ?? {}
+    if (!Gatherspeed) return
     const gathered = Math.min(
       Math.ceil(Math.max(DATA.ServerTime - GatherStartTime, 0) * Gatherspeed),
       ArmyLoad,
