@@ -1,3 +1,4 @@
+import type { Reward } from '#/protocol'
 import { EventId, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -95,7 +96,7 @@ export class UIManager extends PanelManager {
     this._tipCommon.ShowTips(text)
   }
 
-  ShowRewardTips(reward: Record<string, any> | null | undefined): void {
+  ShowRewardTips(reward: Reward | null | undefined): void {
     const text = rewardText(reward)
     if (text) this.ShowTips(text)
   }

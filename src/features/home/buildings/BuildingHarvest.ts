@@ -1,3 +1,4 @@
+import type { Reward } from '#/protocol'
 import { SOUND } from '@/core/sound'
 import { DATA } from '@/data'
 import { instantiate, type Node, ParticleSystem } from '@/engine'
@@ -8,8 +9,6 @@ import type { BuildingItem } from './BuildingItem'
 
 const COIN_DROP = 'effect/prefab/Effect_jinbitiao'
 const DOUBLE = 2
-
-type Reward = Record<string, any>
 
 interface Harvest {
   reward?: Reward
