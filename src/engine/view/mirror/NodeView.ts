@@ -1,3 +1,4 @@
+// Reads fields that the renderer keeps for itself, as `drawing/PictureView.ts` does: see there.
 import { Color } from '../../geometry/Color'
 import { type Rect, rect } from '../../geometry/Point'
 import { Node } from '../../node/Node'
