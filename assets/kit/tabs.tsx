@@ -35,8 +35,8 @@ const GAP = 4
  *       width={572}
  *       height={800}
  *       tabs={[
- *         <Tab text="mail_system" icon="tasks" on={true} onSelect={on(MailPanel, 'show', 'system')} />,
- *         <Tab text="mail_battles" icon="tank" onSelect={on(MailPanel, 'show', 'battles')} />,
+ *         <Tab text="102295" icon="tasks" on={true} onSelect={on(MailPanel, 'show', 'system')} />,
+ *         <Tab text="102296" icon="tank" onSelect={on(MailPanel, 'show', 'battles')} />,
  *       ]}
  *     >
  *       <List width={544} height={690} />

@@ -18,7 +18,8 @@ export interface Line {
   close(): void
 }
 
-const NAMES = new Map(Object.entries(RequestId).map(([name, id]) => [id as number, name as RequestName]))
+const NAMES = byNumber(RequestId)
+byNumber(ResponseId)
 
 /** One connection of a client. */
 export class Session {
@@ -113,3 +114,14 @@ function frameIn(text: string): ClientFrame | undefined {
 /** Says that a request failed for no fault of the player's. */
 export const errorTo = ({ o }: ClientFrame, d: string): ServerFrame => ({ c: -1, o, s: 1, d })
 const asText = (data: unknown) => (typeof data === 'string' ? data : JSON.stringify(data))
+
+/** Throws where two messages have one number: one would be taken for the other. */
+function byNumber<Name extends string>(ids: Record<Name, number>): Map<number, Name> {
+  const names = new Map<number, Name>()
+  for (const [name, id] of Object.entries(ids) as [Name, number][]) {
+    if (names.has(id))
+      throw new Error(`${names.get(id)} and ${name} have the same number, ${id}: give the new one another`)
+    names.set(id, name)
+  }
+  return names
+}

@@ -1,10 +1,10 @@
-import type { Bench } from './parts/Bench'
+import { type Bench, SCENE_BUDGET } from './parts/Bench'
 
 export default {
   name: 'home.idle',
   place: 'browser',
-  limit: 1,
-  ours: 'the full island, nothing happens',
-  bare: 'a tenth of a frame at 30 a second',
+  budget: SCENE_BUDGET,
+  ours: '5 frames of the full island, nothing happens',
+  bare: 'panning',
   prepare: async () => (await import('./parts/fullIsland')).resting(),
 } satisfies Bench

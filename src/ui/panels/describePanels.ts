@@ -26,8 +26,14 @@ export type Described<P> = { [Name in keyof P]: P[Name] extends Typed<infer Of> 
 export type PanelArgs<Name extends PanelName> = ArgsOf<Panels[Name]>
 
 type ArgsOf<Of> = Of extends { onShow(para: infer Args): void } ? Listed<Args> : Listed<Of>
-/** An `onShow` that takes `any[]`, as the inherited one does, has declared no arguments and gets none. */
-type Listed<Args> = Args extends readonly unknown[] ? (unknown[] extends Args ? [] : Args) : never
+/** An `onShow()`, and one that takes `any[]` as the inherited one does, has declared no arguments and gets none. */
+type Listed<Args> = unknown extends Args
+  ? []
+  : Args extends readonly unknown[]
+    ? unknown[] extends Args
+      ? []
+      : Args
+    : never
 /** The property exists for the compiler only. */
 type Typed<Of> = { readonly typedBy: Of }
 

@@ -119,16 +119,12 @@ export async function panning(island?: Awaited<ReturnType<typeof fullIsland>>): 
   })
 }
 
-/** The full island with nothing happening, and a tenth of the time that a frame has. */
+/** The full island with nothing happening, in turns with panning it. */
 export async function resting(): Promise<Sides> {
-  const { view } = await fullIsland()
-  return {
-    ours: () => director.frame(FRAME),
-    bare() {
-      for (const end = performance.now() + 100 / 30; performance.now() < end; );
-    },
-    rest: () => finish(view.renderer.gl),
-  }
+  const island = await fullIsland()
+  const { ours: bare, rest } = await panning(island)
+  const idle = inFives({ ours: () => director.frame(FRAME), bare() {} })
+  return { ours: idle.ours, bare, rest }
 }
 
 const RADIUS = 500

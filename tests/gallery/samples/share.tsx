@@ -1,5 +1,5 @@
-import { SceneName } from '@/boot/scenes'
 import { some } from '#/tests/some'
+import { SceneName } from '@/boot/scenes'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { replaceService } from '@/framework/service'
