@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest'
+import { picture } from '#/assets/art/catalogue'
 import army from './army/army'
-import { missingRows } from './check'
+import { missingRows, picturePaths } from './check'
 import { BOX } from './goods/boxes'
 import { heroShard, ITEM, researchItem } from './goods/ids'
 import item from './goods/item'
@@ -27,6 +28,11 @@ import monster_group from './world/monster_group'
 
 test('every row that a table names is there', () => {
   expect(missingRows(tables)).toEqual([])
+})
+
+test('every picture that a table names is drawn', () => {
+  const missing = [...picturePaths(tables)].filter(([path]) => !picture(path))
+  expect(missing.map(([path, place]) => `${path} (${place})`)).toEqual([])
 })
 
 describe('the island', () => {
