@@ -53,7 +53,7 @@ export const PLACES: Record<string, (visitor: Visitor) => Promise<void>> = {
 
   "a friend's island": async ({ game, dice }) => {
     const friend = dice.pick([...game.client.DATA.UserData.Friends.keys()])
-    if (friend) game.client.service('afterHome').VisitPlayer(friend)
+    if (friend) game.client.service('friendVisit').VisitPlayer(friend)
     await game.wait(4)
   },
 

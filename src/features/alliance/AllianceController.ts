@@ -7,6 +7,7 @@ import { AllianceAuthorityType, AllianceData, badgePath, rankHolds } from '@/dat
 import { EVENT } from '@/framework/events'
 import { NET, type Reply, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
+import { AcceptAllianceMoveInvite } from './members/moveInvite'
 import { MEMBERS_PANELS } from './membersPanels'
 
 const { FunctionKey, LocalDataKey } = GameDefine
@@ -32,6 +33,7 @@ const ERROR_TEXTS: Record<number, string | undefined> = {
 export class AllianceController {
   /** The members who were invited to move in this run. Nobody is invited twice. */
   readonly InviteUidCache = new Set<number>()
+  readonly AcceptAllianceMoveInvite = AcceptAllianceMoveInvite
 
   /** How many applications wait. */
   get applyCount(): number {

@@ -1,12 +1,16 @@
 import { EventId } from '@/core/const'
 import { DATA } from '@/data'
+import { provide } from '@/framework/service'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
 import { addToMainScreen } from '@/ui/slots'
+import { FriendVisit } from './FriendVisit'
 import type { FriendsPanel } from './list/FriendsPanel'
 import type { AddFriendContentPanel } from './requests/AddFriendContentPanel'
 import type { FriendingPanel } from './requests/FriendingPanel'
 import { showLastAsker } from './showLastAsker'
+
+provide('friendVisit', () => new FriendVisit())
 
 const panels = describePanels({
   FriendsPanel: panel<FriendsPanel>({

@@ -1,1 +1,2 @@
+export { VideoRewardGet } from './videos/videoReward'
 export { tellVideoFailure } from './videos/watchVideo'

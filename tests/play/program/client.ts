@@ -14,6 +14,7 @@ import {
 export { DATA } from '@/data'
 export * as engine from '@/engine'
 export { itemUnder } from '@/features/home/map/itemUnder'
+export { VideoRewardGet } from '@/features/share/videos/videoReward'
 export { moveCity } from '@/features/world/city/moveCity'
 export { EVENT } from '@/framework/events'
 export { FMessage, Router } from '@/framework/messages'

@@ -186,3 +186,18 @@ test('a video adds a shift to the collector, and doubles the gift of the sign-in
   expect(claims).toHaveReturnedTimes(2)
   expect(game.errors).toEqual([])
 })
+
+test('a watched video brings its reward until the limit of the day', async () => {
+  const game = await play()
+  const { UserData } = game.client.DATA
+  const [gold, answered] = [UserData.Resource.Gold, vi.fn()]
+  for (let i = 0; i < 11; i++) {
+    game.client.VideoRewardGet(GameDefine.VideoRewardType.NewGetDiamond, { answered })
+    await game.wait(0.2)
+  }
+  expect([UserData.GoldVideoCount, UserData.Resource.Gold, answered.mock.calls.length]).toEqual([
+    10,
+    gold + 50,
+    10,
+  ])
+})

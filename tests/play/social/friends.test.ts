@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
+import type { AllianceInfo } from '#/protocol/alliance'
 import { play } from '#/tests/play'
 import type { Game } from '#/tests/play/Game'
+import { RequestId } from '@/net/ids'
 import { held, openAt, press } from '../bag/holding'
-import { isOpen } from '../world/travelling'
+import { isOpen, taps } from '../world/travelling'
 
 const sceneOf = (game: Game) => game.client.service('scenes').CurSceneName
 
@@ -103,4 +105,24 @@ test('a card from chat blocks and reports; each report starts the pause, even a 
     expect(isOpen(one, 'ConfirmPanel')).toBe(false)
   }
   expect(ann.text('PlayerInfoPanel')).toContain('Unblock')
+})
+
+test('an accepted application opens the alliance at once; offers stay away from a visited island', async () => {
+  const game = await play({ player: 'rich' })
+  const { service, NET, DATA } = game.client
+  service('global').skipsWelcome = false
+  let allianceInfo: AllianceInfo | undefined
+  NET.send(RequestId.ALLIANCE_GET_INFO, {}, ({ data }) => (allianceInfo = data?.allianceInfo))
+  await taps(game, 'mailBtn')
+  game.push('PUSH_ALLIANCE_APPLY_ACCEPTED', { allianceInfo: allianceInfo! })
+  await game.wait(1)
+  expect([isOpen(game, 'MailPanel'), isOpen(game, 'AllianceMainPanel')]).toEqual([true, true])
+
+  const [friend] = DATA.UserData.Friends.keys()
+  service('friendVisit').VisitPlayer(friend!)
+  await game.wait(4)
+  game.push('LIMIT_GIFT_POP', {})
+  await game.wait(1)
+  expect([service('scenes').CurSceneName, isOpen(game, 'LimitTimePanel')]).toEqual(['HomeOther', false])
+  expect(game.errors).toEqual([])
 })

@@ -4,9 +4,9 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { Color, type Label, type Sprite } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { withService } from '@/framework/service'
 import { BaseUI } from '@/ui'
 import type { Avatar } from '@/ui/widgets/Avatar'
+import { AcceptAllianceMoveInvite } from './moveInvite'
 
 const LACKING = new Color(250, 88, 43)
 
@@ -44,7 +44,7 @@ export class AllianceInvitePanel extends BaseUI {
   }
 
   onUseClick(): void {
-    withService('jumps', jumps => jumps.AcceptAllianceMoveInvite())
+    AcceptAllianceMoveInvite()
     this.close()
   }
 }

@@ -4,7 +4,7 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { Color, type Node, type Sprite } from '@/engine'
-import { withService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { Banner } from './Banner'
 import { LACKING } from './ChatExchangeItem'
 
@@ -23,6 +23,6 @@ export class AllianceInviteNode extends Banner {
   }
 
   onAcceptAllianceInviteClick(): void {
-    withService('jumps', jumps => jumps.AcceptAllianceMoveInvite())
+    service('alliance').AcceptAllianceMoveInvite()
   }
 }

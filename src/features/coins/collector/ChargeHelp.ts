@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
-import { tellVideoFailure } from '@/features/share'
+import { tellVideoFailure, VideoRewardGet } from '@/features/share'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { tip } from '@/ui'
@@ -50,8 +50,7 @@ export class ChargeHelp extends ComponentBase {
     if (GameTools.CheckVideoShowMax()) return
     const answered = () => this.isLive() && this.showVideoCount()
     service('share').LumShareSDKDoAction(SP_AutoCollectTileVideo, VIDEO, null, {
-      success: () =>
-        service('afterHome').VideoRewardGet(VideoRewardType.ACCharge, { answered, showReward: false }),
+      success: () => VideoRewardGet(VideoRewardType.ACCharge, { answered, showReward: false }),
       fail: tellVideoFailure,
     })
   }

@@ -171,7 +171,7 @@ export class BuildingListItem extends ComponentBase {
     if (!row) return
     if (!this.LevelEnough) return tip('100273', row.player_level)
     if (!this.ResourceEnough) {
-      if (!service('afterHome').judgeIfShowFirstCharge()) offerCoins()
+      if (!service('welcomePopups').judgeIfShowFirstCharge()) offerCoins()
       return
     }
     findService('taskGuide')?.CheckClickTarget(this.node)

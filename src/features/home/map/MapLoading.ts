@@ -77,7 +77,7 @@ export class MapLoading {
     // The idle hint leaves out this step: a player who comes back in it would see no hand.
     if (!this.VisitHome && service('tutorial').GuideStep === GuideState.Repair)
       step('ResumeGuide', () => service('tutorial').checkGuideTips())
-    step('PopupWelcomeUI', () => service('afterHome').PopupWelcomeUI())
+    step('PopupWelcomeUI', () => service('welcomePopups').PopupWelcomeUI())
     step('loadWelomeRewardBuilding', this.loadWelomeRewardBuilding)
   }
 

@@ -201,7 +201,7 @@ export class MapPlacing {
       const built = this.getBuildItemByPosIdx(pos)
       if (built && costs) this.BuildBuildingExpFly(id, built.node)
       if (TABLE.getTableDataById('building', id)!.tap_count > 0 && costs) tip('guide_site')
-      service('afterHome').PopupWelcomeUI()
+      service('welcomePopups').PopupWelcomeUI()
       if (continues && costs) this.ContinueBuildBuilding(id, pos)
     })
   }

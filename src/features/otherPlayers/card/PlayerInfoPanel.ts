@@ -85,7 +85,7 @@ export class PlayerInfoPanel extends BaseUI {
   }
 
   visitBtnClick(): void {
-    service('afterHome').VisitPlayer(this._uid, this._fromPanel)
+    service('friendVisit').VisitPlayer(this._uid, this._fromPanel)
   }
 
   chatBtnClick(): void {

@@ -168,7 +168,7 @@ export class ScienceLearnPanel extends BaseUI {
   }
 
   getCoinBtnClick(): void {
-    if (!service('afterHome').judgeIfShowFirstCharge()) offerCoins()
+    if (!service('welcomePopups').judgeIfShowFirstCharge()) offerCoins()
   }
 
   private SureLevelUp(row: Science, gold: number) {

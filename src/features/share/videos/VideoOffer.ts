@@ -2,9 +2,9 @@ import type { VideoReward } from '#/protocol/share'
 import type { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import type { Node } from '@/engine'
-import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
 import type { PropItem } from '@/ui/items'
+import { VideoRewardGet } from './videoReward'
 
 /** A panel that shows one reward, and claims it when the player has watched a video. */
 export abstract class VideoOffer extends BaseUI {
@@ -22,7 +22,7 @@ export abstract class VideoOffer extends BaseUI {
   ): void {
     if (GameTools.CheckVideoShowMax()) return
     this.isClaiming = true
-    service('afterHome').VideoRewardGet(type, {
+    VideoRewardGet(type, {
       ...params,
       flyNode: this.videoBtn,
       answered: ({ data }) => {

@@ -146,7 +146,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   // ── an ally's ──
 
   onBtn_Visit(): void {
-    service('afterHome').VisitPlayer(this.ownerId)
+    service('friendVisit').VisitPlayer(this.ownerId)
   }
 
   onBtn_Assistance(): void {

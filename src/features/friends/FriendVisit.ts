@@ -1,35 +1,23 @@
 import { PROCE } from '@/boot/modes'
 import { SceneName } from '@/boot/scenes'
-
-import { DATA, GLOBAL } from '@/data'
+import { DATA } from '@/data'
 import type { Id } from '@/data/store'
 import { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
 import { tip, UI } from '@/ui'
-import { VideoRewardGet } from './videoReward'
-import { judgeIfShowFirstCharge, openWelcomePopup } from './welcome'
 
-/** What happens once in a run when the player is home, and the way to a friend's island. */
-export class AfterHome {
-  private readonly visit = new SingleRequest()
+/** The way to a friend's island. */
+export class FriendVisit {
+  private readonly request = new SingleRequest()
 
-  readonly judgeIfShowFirstCharge = judgeIfShowFirstCharge
-  readonly VideoRewardGet = VideoRewardGet
-
-  PopupWelcomeUI(): void {
-    if (service('tutorial').IsInGuide || GLOBAL.WelcomeUIShowed) return
-    GLOBAL.WelcomeUIShowed = true
-    if (!GLOBAL.skipsWelcome) openWelcomePopup()
-  }
-
-  /** Leads to a friend's island; for any other player it shows a tip. The way back may reopen `fromPanel`. */
+  /** For a player who is no friend it shows a tip. The way back may reopen `fromPanel`. */
   VisitPlayer(uid: Id, fromPanel?: string): void {
     const { UserData } = DATA
     if (!UserData.CheckIsMyFriend(uid)) return tip('100026')
     const scenes = service('scenes')
     const fromScene = scenes.CurSceneName
-    this.visit.send(RequestId.VISIT, { uid }, ({ data }) => {
+    this.request.send(RequestId.VISIT, { uid }, ({ data }) => {
       // A late answer must not pull the player out of a scene that he has gone to meanwhile.
       if (!data || scenes.CurSceneName !== fromScene) return
       UI.CloseAllUI()

@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import { DATA } from '@/data'
+import { DATA, GLOBAL } from '@/data'
 import { service, withService } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
 import { UI } from '@/ui'
@@ -12,24 +12,33 @@ const WELCOME_LEVEL = 6
 const HERO_OFFER = { setting: 44001, level: 8 }
 const PROMPT = { key: 'IS_FIRST_LESS_COIN', fromLevel: 5, toLevel: 15 }
 
+/** What opens by itself once in a run when the player is home, and the offer for one who lacks coins. */
+export const welcomePopups = {
+  PopupWelcomeUI(): void {
+    if (service('tutorial').IsInGuide || GLOBAL.WelcomeUIShowed) return
+    GLOBAL.WelcomeUIShowed = true
+    if (!GLOBAL.skipsWelcome) openWelcomePopup()
+  },
+
+  /** Offers the first purchase to a player who lacks coins, once on a device. True when it has opened. */
+  judgeIfShowFirstCharge(): boolean {
+    const { Level } = DATA.UserData
+    const isDue = !LocalStorageUtils.get(PROMPT.key) && Level >= PROMPT.fromLevel && Level <= PROMPT.toLevel
+    if (!isDue || !canBuyFirstCharge()) return false
+    UI.OpenUI('firstChargeBenefitPanel')
+    LocalStorageUtils.set(PROMPT.key, 1)
+    return true
+  },
+}
+
 /** Opens the first popup that has something to offer, if any does. */
-export function openWelcomePopup(): void {
+function openWelcomePopup(): void {
   if (DATA.UserData.Level < WELCOME_LEVEL) return
   if (canBuyFirstCharge()) return UI.OpenUI('firstChargeBenefitPanel')
   if (canBuyHero()) return UI.OpenUI('HeroGiftSSRPanel')
   if (service('exchange').AutoPopupView()) return
   if (service('activity').checkPopUpSevenDayReward()) return
   withService('allianceHelp', welfare => welfare.AutoPupupView())
-}
-
-/** Offers the first purchase to a player who lacks coins, once on a device. True when it has opened. */
-export function judgeIfShowFirstCharge(): boolean {
-  const { Level } = DATA.UserData
-  const isDue = !LocalStorageUtils.get(PROMPT.key) && Level >= PROMPT.fromLevel && Level <= PROMPT.toLevel
-  if (!isDue || !canBuyFirstCharge()) return false
-  UI.OpenUI('firstChargeBenefitPanel')
-  LocalStorageUtils.set(PROMPT.key, 1)
-  return true
 }
 
 function canBuyFirstCharge(): boolean {

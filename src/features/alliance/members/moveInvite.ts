@@ -1,28 +1,9 @@
-import { SceneName } from '@/boot/scenes'
-import { GameDefine, WorldMapMsgs } from '@/core/const'
-
+import { WorldMapMsgs } from '@/core/const'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { OnWorldClick } from '@/features/world'
-import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
-
-/** Where a table's button leads, by its purpose. */
-const JUMPS: Record<number, ((para: number) => unknown) | undefined> = {
-  1: () => service('scenes').curSceneName !== SceneName.WORLD && OnWorldClick(),
-  2: () => UI.OpenUI('HeroRecruitPopup'),
-  3: activityId => UI.OpenUI('ActivityPanel', activityId > 0 ? { activityId } : undefined),
-  4: () => UI.OpenUI('GiftShopPanel', { tabType: GameDefine.GiftShopTabType.ITEM_SHOP }),
-  5: () => service('alliance').onAllianceBtnClick(),
-  6: offerId => offerId && service('exchange').tryShowByGiftId(offerId),
-}
-
-/** Follows a button whose purpose and parameter come from a table. An unknown purpose does nothing. */
-export function jumpTo(purpose?: number | string | null, para?: number | string | null): void {
-  JUMPS[Number(purpose)]?.(Number(para ?? 0))
-}
 
 /** The setting that names the item which moves a city for free. */
 const FREE_MOVE_ITEM = 9957

@@ -1,0 +1,7 @@
+import { provideLazily } from '@/framework/service'
+
+provideLazily(
+  'jumps',
+  () => import('./jumps'),
+  code => code,
+)

@@ -1,0 +1,4 @@
+import { provide } from '@/framework/service'
+import { welcomePopups } from './welcomePopups'
+
+provide('welcomePopups', () => welcomePopups)
