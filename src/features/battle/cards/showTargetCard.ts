@@ -2,6 +2,7 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { instantiate, type Node, type Prefab } from '@/engine'
 import type { ComponentBase } from '@/framework/component'
+import { service } from '@/framework/service'
 import { LoadManager } from '@/ui'
 import { padScale } from '../display/padScale'
 import { askMarchTime } from './marchTime'
@@ -30,6 +31,8 @@ export function showTargetCard(holder: Node, screen: ComponentBase): void {
   const place = (card: Node) => {
     holder.addChild(card)
     if (SMALLER_ON_PAD.includes(type)) card.scale = padScale()
+    // On a tablet all cards end above the player's first slot, so low ones stay clear of the tips in the corner.
+    if (service('platform').isPad()) card.y = (card.height * card.scale) / 2
     card.getComponent(TargetCard)?.show(extras)
   }
   const show = (_: unknown, prefab: Prefab | null) => prefab && place(instantiate(prefab))

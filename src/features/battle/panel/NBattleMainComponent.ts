@@ -24,8 +24,8 @@ import type { BattleField } from '../scene/BattleField'
 import { NBattlePreloader } from '../scene/NBattlePreloader'
 
 const { Attacker, Defender } = NBattleForces
-/** The target card on a tablet: between the top of the low screen and the player's first slot. */
-const TABLET_CARD = point(0, 258)
+/** Where the target card's lower edge stands on a tablet: just above the player's first slot. */
+const TABLET_CARD = point(0, 130)
 
 /** The count rounded up to whole rows of three. */
 const fixCellCount = (count: number) => 3 * Math.ceil(count / 3)
