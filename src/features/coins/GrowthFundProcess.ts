@@ -1,10 +1,10 @@
-import { EventId, GameDefine } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Animation, ProgressBar, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 
 /** The setting with the player level from which the limited shop opens. */
 const LIMITED_SHOP_LEVEL = 30007
@@ -18,6 +18,8 @@ function isLimitedShopOpen(): boolean {
 
 /** On the financial centre's button: the wait for the next online reward. The button rings when the reward is due. */
 export class GrowthFundProcess extends ComponentBase {
+  static override readonly hears = hearing<GrowthFundProcess>({ UpdateTimeReward: 'InitData' })
+
   bar!: ProgressBar
   ani!: Animation
   Icon!: Sprite
@@ -27,11 +29,6 @@ export class GrowthFundProcess extends ComponentBase {
 
   override cpnEnable(): void {
     this.InitData()
-    EVENT.on(EventId.UpdateTimeReward, this.InitData, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.UpdateTimeReward, this.InitData, this)
   }
 
   InitData(): void {

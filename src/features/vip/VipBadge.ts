@@ -1,23 +1,20 @@
-import { EventId } from '@/core/const'
 import { DATA } from '@/data'
 import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { UI } from '@/ui'
-
-const CHANGES = ['VIP_DATA_CHANGE', EventId.MainUI_Update] as const
 
 /** The player's VIP level on the main screen. */
 export class VipBadge extends ComponentBase {
+  static override readonly hears = hearing<VipBadge>({
+    VIP_DATA_CHANGE: 'vipChangeCallBack',
+    MainUI_Update: 'vipChangeCallBack',
+  })
+
   vipLabel!: Label
 
   override cpnEnable(): void {
     this.vipChangeCallBack()
-    for (const event of CHANGES) EVENT.on(event, this.vipChangeCallBack, this)
-  }
-
-  override cpnDisable(): void {
-    for (const event of CHANGES) EVENT.off(event, this.vipChangeCallBack, this)
   }
 
   vipChangeCallBack(): void {

@@ -1,11 +1,11 @@
 import type { WarehouseRecord } from '#/protocol/warehouse'
-import { EventId, type MvcMsgs } from '@/core/const'
+import type { MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import type { BuildingData } from '@/data/home'
 import { DialogContentComponent } from '@/display/component'
 import { instantiate, type Node, type Prefab, type ScrollView } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
@@ -19,6 +19,8 @@ const GetMaxUnLockNum = () => Object.keys(TABLE.getTableGroup('player_level') ??
 
 /** The slots of one warehouse, with the units that are stored there. */
 export class WareHousePanel extends DialogContentComponent {
+  static override readonly hears = hearing<WareHousePanel>({ Armys_Update: 'Refresh' })
+
   cellPrefab!: Prefab
   cellParent!: Node
   scrollView!: ScrollView
@@ -34,12 +36,10 @@ export class WareHousePanel extends DialogContentComponent {
 
   override cpnEnable(): void {
     this.messages.connect()
-    EVENT.on(EventId.Armys_Update, this.Refresh, this)
   }
 
   override cpnDisable(): void {
     this.messages.disconnect()
-    EVENT.off(EventId.Armys_Update, this.Refresh, this)
   }
 
   override onShow([building]: [building: BuildingData | null]): void {

@@ -1,33 +1,28 @@
 import { Button, type Node, toLocal, toWorld } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 
 /** Seconds. Most answers come sooner, and a sign that only flashes would disturb. */
 const PATIENCE = 0.4
 
 /** Shows on the button that the player tapped last that its request is still waiting for the server's answer. */
 export class WaitMark extends ComponentBase {
+  static override readonly hears = hearing<WaitMark>({
+    RequestSent: 'begin',
+    RequestEnded: 'answered',
+  })
+
   sign!: Node
 
   private button: Node | null = null
   /** The request's sequence number. */
   private gid = -1
 
-  override cpnEnable(): void {
-    EVENT.on('RequestSent', this.begin, this)
-    EVENT.on('RequestEnded', this.answered, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off('RequestSent', this.begin, this)
-    EVENT.off('RequestEnded', this.answered, this)
-  }
-
   override cpnUpdate(): void {
     if (this.sign.active) this.follow()
   }
 
-  private begin(gid: number) {
+  begin(gid: number): void {
     if (!Button.tapped) return
     this.hide()
     this.button = Button.tapped
@@ -35,7 +30,7 @@ export class WaitMark extends ComponentBase {
     if (this.follow()) this.cpnScheduleOnce(this, this.show, PATIENCE)
   }
 
-  private answered(gid: number) {
+  answered(gid: number): void {
     if (gid === this.gid) this.hide()
   }
 

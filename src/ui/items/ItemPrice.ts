@@ -1,10 +1,9 @@
-import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { EventHandler, type Node, type RichText } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import type { PropItem } from './PropItem'
 
@@ -12,6 +11,11 @@ const [SHORT, ENOUGH, PLAIN] = ['#ec0000', '#00c813', '#000000']
 
 /** A price in one kind of item: how many the player holds and needs, and a way to buy the rest. */
 export class ItemPrice extends ComponentBase {
+  static override readonly hears = hearing<ItemPrice>({
+    Item_Update: 'ShowData',
+    Items_Update: 'ShowData',
+  })
+
   ItemIcon!: PropItem
   LabItem!: RichText
   getItemButton!: Node
@@ -40,16 +44,6 @@ export class ItemPrice extends ComponentBase {
     this.needed = Number(needed)
     this.ItemIcon.UpdateItem(this.itemId)
     this.ShowData()
-  }
-
-  override cpnEnable(): void {
-    EVENT.on(EventId.Item_Update, this.ShowData, this)
-    EVENT.on(EventId.Items_Update, this.ShowData, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.Item_Update, this.ShowData, this)
-    EVENT.off(EventId.Items_Update, this.ShowData, this)
   }
 
   ShowData(): void {

@@ -13,7 +13,7 @@ import {
   stopAllActions,
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -40,22 +40,17 @@ const { ACTIVITY_VALENTIVE } = GameDefine.SystemNoticeType
 
 /** The news ticker: scrolls one line at a time, and pauses while heroes are announced. */
 export class SystemNotice extends ComponentBase {
+  static override readonly hears = hearing<SystemNotice>({
+    systemNoticePause: 'onPause',
+    heroNoticeOver: 'onHeroNoticeOver',
+  })
+
   LabText!: Label
   BaseNode!: Node
   NoticeRunning = false
   Pausing = false
   /** The queue of notices; the first is on screen. */
   NoticeList: Notice[] = []
-
-  override cpnEnable(): void {
-    EVENT.on('systemNoticePause', this.onPause, this)
-    EVENT.on('heroNoticeOver', this.onHeroNoticeOver, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off('systemNoticePause', this.onPause, this)
-    EVENT.off('heroNoticeOver', this.onHeroNoticeOver, this)
-  }
 
   /** The player's own news shows immediately; an interrupted notice restarts afterwards. */
   NoticeByNoticeData(notice: Notice): void {

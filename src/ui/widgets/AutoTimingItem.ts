@@ -1,9 +1,9 @@
-import { EventId, GameDefine } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { UI } from '../manager'
 
 const { ExtraArmyRewardId, ExtraArmyRewardTime } = GameDefine.LocalDataKey
@@ -12,6 +12,8 @@ const ARMY = 1
 
 /** Counts down to a time that the device remembers for the player. */
 export class AutoTimingItem extends ComponentBase {
+  static override readonly hears = hearing<AutoTimingItem>({ LocalDataUpdate: 'AutoTimingUpdate' })
+
   BaseNode!: Node
   LabTime!: Label
   /** The storage key of the end time, which is in server seconds. */
@@ -22,12 +24,7 @@ export class AutoTimingItem extends ComponentBase {
   private timeCount = 0
 
   override cpnEnable(): void {
-    EVENT.on(EventId.LocalDataUpdate, this.AutoTimingUpdate, this)
     this.AutoTimingUpdate(this.TimeKey)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.LocalDataUpdate, this.AutoTimingUpdate, this)
   }
 
   override cpnUpdate(dt: number): void {

@@ -1,8 +1,7 @@
-import { EventId } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA, GLOBAL } from '@/data'
 import { instantiate, type Node, type TouchEvent } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { HttpUtils, WebClient } from '@/framework/http'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
@@ -29,6 +28,8 @@ function characterLimit(): number {
 
 /** The account's characters on all servers: the player switches to one, deletes one or begins another. */
 export class ChooseServerPanel extends BaseUI {
+  static override readonly hears = hearing<ChooseServerPanel>({ CharacterListUpdate: 'getUserServerData' })
+
   Content!: Node
   /** Templates of the rows. */
   myServerItem!: Node
@@ -36,16 +37,6 @@ export class ChooseServerPanel extends BaseUI {
   waitSign!: Node
 
   private readonly asker = new Asker(this)
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.CharacterListUpdate, this.getUserServerData, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.CharacterListUpdate, this.getUserServerData, this)
-    super.cpnDisable()
-  }
 
   override onShow(para: []): void {
     super.onShow(para)
@@ -67,7 +58,7 @@ export class ChooseServerPanel extends BaseUI {
     UI.OpenUI('ServerListPanel')
   }
 
-  private getUserServerData() {
+  getUserServerData(): void {
     const user = DATA.UserData
     NET.send(RequestId.GET_USER_SERVERLIST, isNativeApp() ? { isApp: 1 } : {}, ({ data }) => {
       if (data) user.UpdateUserServerList(data)

@@ -2,7 +2,7 @@ import { GameDefine, SubPackMsgs } from '@/core/const'
 import { SOUND } from '@/core/sound'
 import { DATA } from '@/data'
 import type { Toggle } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { SwitchGesture } from '../developer/SwitchGesture'
@@ -16,20 +16,12 @@ const isOn = (key: string) => DATA.UserData.getCommonLocalData(key, 1) === 1
 
 /** The switches of the device, the account's notifications and the players who are blocked in the chat. */
 export class UserSettingPanel extends BaseUI {
+  static override readonly hears = hearing<UserSettingPanel>({ BlockListChanged: 'onUpdateInfo' })
+
   SwitchList: Toggle[] = []
   blocked!: EntryList
 
   private readonly gesture = new SwitchGesture()
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on('BlockListChanged', this.onUpdateInfo, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off('BlockListChanged', this.onUpdateInfo, this)
-    super.cpnDisable()
-  }
 
   override onShow(para: []): void {
     super.onShow(para)

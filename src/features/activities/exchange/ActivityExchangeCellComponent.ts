@@ -1,9 +1,8 @@
-import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { type Button, Color, instantiate, Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { PropItem } from '@/ui/items'
@@ -17,6 +16,10 @@ const STEP = 25
 
 /** A row of an exchange: what it costs, what it gives and how often it is left. It keeps itself up to date. */
 export class ActivityExchangeCellComponent extends ComponentBase {
+  static override readonly hears = hearing<ActivityExchangeCellComponent>({
+    ACTIVITY_ICON_UPDATE: 'updateView',
+  })
+
   costHolder!: Node
   rewardHolder!: Node
   /** Hidden templates; each holds a `PropItem`. */
@@ -30,14 +33,6 @@ export class ActivityExchangeCellComponent extends ComponentBase {
   private remaining = 0
   private maximum = 0
   private rewardItemId = 0
-
-  override cpnEnable(): void {
-    EVENT.on(EventId.ACTIVITY_ICON_UPDATE, this.updateView, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.ACTIVITY_ICON_UPDATE, this.updateView, this)
-  }
 
   init(activityId: number, target: { id: number }): void {
     this.activityId = activityId

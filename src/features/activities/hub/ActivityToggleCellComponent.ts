@@ -1,12 +1,15 @@
-import { EventId } from '@/core/const'
 import { type Label, type Node, type Sprite, Toggle } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { RemoteImage } from '@/ui/widgets/RemoteImage'
 import { type HubTab, redPointsOfTab } from './tabs'
 
 /** One tab of the hub's strip. */
 export class ActivityToggleCellComponent extends ComponentBase {
+  static override readonly hears = hearing<ActivityToggleCellComponent>({
+    ACTIVITY_ICON_UPDATE: 'updateActivityRedPoint',
+  })
+
   selSprite!: Sprite
   unSelSprite!: Sprite
   selNode!: Node
@@ -18,14 +21,6 @@ export class ActivityToggleCellComponent extends ComponentBase {
 
   private tab: HubTab | null = null
   private isSelected: boolean | null = null
-
-  override cpnEnable(): void {
-    EVENT.on(EventId.ACTIVITY_ICON_UPDATE, this.updateActivityRedPoint, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.ACTIVITY_ICON_UPDATE, this.updateActivityRedPoint, this)
-  }
 
   init(tab: HubTab): void {
     this.tab = tab

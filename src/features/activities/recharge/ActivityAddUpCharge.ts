@@ -1,7 +1,7 @@
-import { EventId, GameDefine } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { instantiate, type Label, type Node, type Prefab, type ProgressBar } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service, serviceInUse } from '@/framework/service'
 import { BaseUI, LoadManager, UI } from '@/ui'
 import type { ActivityAddUpChargeItem } from './ActivityAddUpChargeItem'
@@ -13,6 +13,8 @@ const addUpCharge = () => service('activity').getActivityByActivityId(ADD_UP_CHA
 
 /** The first five sums of the add-up recharge as chests along a bar. The hub lists all of them. */
 export class ActivityAddUpCharge extends BaseUI {
+  static override readonly hears = hearing<ActivityAddUpCharge>({ ACTIVITY_ICON_UPDATE: 'updateView' })
+
   chests!: ActivityAddUpChargeItem[]
   progress!: ProgressBar
   descLabel!: Label
@@ -21,13 +23,11 @@ export class ActivityAddUpCharge extends BaseUI {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    EVENT.on(EventId.ACTIVITY_ICON_UPDATE, this.updateView, this)
     serviceInUse('mainUI')?.playHideIcons()
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
-    EVENT.off(EventId.ACTIVITY_ICON_UPDATE, this.updateView, this)
     serviceInUse('mainUI')?.playShowIcons()
   }
 

@@ -3,7 +3,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { FWSComponent } from '@/display/component'
 import type { Button, Prefab } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BIManager } from '@/platform'
@@ -19,6 +19,8 @@ const [CLAIMABLE, TAKEN] = [1, 2]
 
 /** The seven-day sign-in. It is a tab of the client's own, so it reads the store and no activity record. */
 export class ActivitySevenDayRewardComponent extends FWSComponent {
+  static override readonly hears = hearing<ActivitySevenDayRewardComponent>({ StoreRenewed: 'UpdateView' })
+
   days!: SignInDay[]
   BtnReceive!: Button
 
@@ -40,13 +42,7 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    EVENT.on('StoreRenewed', this.UpdateView, this)
     this.UpdateView()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off('StoreRenewed', this.UpdateView, this)
   }
 
   /** Each new day brings the next gift, also while the page is open. */

@@ -1,9 +1,8 @@
-import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { Color, type Label, type Sprite } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { BaseUI } from '@/ui'
 import type { Avatar } from '@/ui/widgets/Avatar'
 import { AcceptAllianceMoveInvite } from './moveInvite'
@@ -12,20 +11,12 @@ const LACKING = new Color(250, 88, 43)
 
 /** An officer invites the player to move his city beside one of the alliance's buildings. */
 export class AllianceInvitePanel extends BaseUI {
+  static override readonly hears = hearing<AllianceInvitePanel>({ AllianceMoveInviteUpdate: 'draw' })
+
   LabName!: Label
   PlayerIcon!: Avatar
   ItemIcon!: Sprite
   LabItemNum!: Label
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.AllianceMoveInviteUpdate, this.draw, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.AllianceMoveInviteUpdate, this.draw, this)
-  }
 
   override onShow(para: []): void {
     super.onShow(para)
@@ -33,7 +24,7 @@ export class AllianceInvitePanel extends BaseUI {
   }
 
   /** An invitation ends with the player's membership, or with the building. */
-  private draw() {
+  draw(): void {
     const { PlayerInfo: inviter, Uid } = DATA.UserData.MoveInviteData
     if (Uid <= 0) return this.close()
     const itemId = GameTools.getAllianceMoveInviteItem()

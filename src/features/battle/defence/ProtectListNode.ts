@@ -3,7 +3,7 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { FWSComponent } from '@/display/component'
 import { instantiate, type Node, type Prefab } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { PropItem } from '@/ui/items'
@@ -17,6 +17,8 @@ const HERO_PLACES = 2
 
 /** The tab that shows who defends the city. */
 export class ProtectListNode extends FWSComponent {
+  static override readonly hears = hearing<ProtectListNode>({ StoreRenewed: 'refresh' })
+
   /** The row of heroes, with its card and its empty place. */
   haveContent!: Node
   haveItem!: Prefab
@@ -28,13 +30,11 @@ export class ProtectListNode extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    EVENT.on('StoreRenewed', this.refresh, this)
     this.refresh()
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
-    EVENT.off('StoreRenewed', this.refresh, this)
     this.clear()
   }
 

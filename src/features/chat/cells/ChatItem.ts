@@ -4,7 +4,7 @@ import type { Coord } from '@/core/world'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { PlatformCommon } from '@/platform'
 import { UI } from '@/ui'
@@ -17,6 +17,8 @@ import { canStringToPos } from './positions'
 
 /** One message: the player's own on the right; those of others, and all links, on the left. */
 export class ChatItem extends ComponentBase {
+  static override readonly hears = hearing<ChatItem>({ hideTranslateNode: 'hideTranslateNode' })
+
   selfNode!: Node
   selfPlayerinfo!: ChatPlayerinfo
   selfBubble!: ChatBubble
@@ -34,14 +36,6 @@ export class ChatItem extends ComponentBase {
   private _canTranslate = false
   /** The position that the message consists of. */
   private target: Coord | undefined
-
-  override cpnEnable(): void {
-    EVENT.on('hideTranslateNode', this.hideTranslateNode, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off('hideTranslateNode', this.hideTranslateNode, this)
-  }
 
   setData(record: ChatInfoData, measure: Measure): void {
     this._chatInfo = record

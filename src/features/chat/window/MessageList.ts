@@ -1,7 +1,7 @@
 import { LOCAL } from '@/core/local'
 import type { Label, Node, ScrollView } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { type Entry, FScrollView } from '@/ui/lists/FScrollView'
 import { ChatExchangeItem } from '../cards/ChatExchangeItem'
 import { ChatItem } from '../cells/ChatItem'
@@ -18,6 +18,8 @@ type Row = Entry<ChatInfoData>
 
 /** A scrolling list of messages and cards that follows new ones. Only the cells in sight exist. */
 export class MessageList extends ComponentBase {
+  static override readonly hears = hearing<MessageList>({ translateUpdate: 'translateUpdate' })
+
   scrollView!: ScrollView
   content!: Node
   /** Inactive cells to copy, each named by its `CellKind`. */
@@ -44,12 +46,7 @@ export class MessageList extends ComponentBase {
     this.resized()
   }
 
-  override cpnEnable(): void {
-    EVENT.on('translateUpdate', this.translateUpdate, this)
-  }
-
   override cpnDisable(): void {
-    EVENT.off('translateUpdate', this.translateUpdate, this)
     this.view?.clear_items()
   }
 

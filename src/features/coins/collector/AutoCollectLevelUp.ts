@@ -1,9 +1,9 @@
-import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
+import { GameDefine, type MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Button, Label, Node } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
@@ -18,6 +18,8 @@ const offer = () => service('exchange').getCanPayExchangeConfigArrayByType(GameD
 
 /** Raises the collector's level: by a paid offer where the player can pay, else for gold. */
 export class AutoCollectLevelUp extends BaseUI {
+  static override readonly hears = hearing<AutoCollectLevelUp>({ Exchange_Update: 'ExchangeUpdate' })
+
   LabChargeLevel!: Label
   LabEffectTime!: Label
   LabNextTime!: Label
@@ -37,13 +39,11 @@ export class AutoCollectLevelUp extends BaseUI {
   override cpnEnable(): void {
     super.cpnEnable()
     this.messages.connect()
-    EVENT.on(EventId.Exchange_Update, this.ExchangeUpdate, this)
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
     this.messages.disconnect()
-    EVENT.off(EventId.Exchange_Update, this.ExchangeUpdate, this)
   }
 
   override onShow(para: []): void {

@@ -1,4 +1,4 @@
-import { EventId, GameDefine } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import { DAY } from '@/core/const/time'
 import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
@@ -6,7 +6,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData, BuildingRecord } from '@/data/home'
 import { host, type Label, type Node } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { PlatformCommon, PlatformCore } from '@/platform'
@@ -20,6 +20,8 @@ const HINT_DELAY = 0.2
 
 /** The collector's charge: how long it still works, and the ways to wind it up and improve it. */
 export class AutoCollectTile extends BaseUI {
+  static override readonly hears = hearing<AutoCollectTile>({ Exchange_Update: 'UpdateView' })
+
   /** The hint for the first level has had its chance in this run of the client. */
   private static ChargeTipsShowed = false
 
@@ -43,13 +45,7 @@ export class AutoCollectTile extends BaseUI {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    EVENT.on(EventId.Exchange_Update, this.UpdateView, this)
     this.scheduleOnce(() => GameTools.showMiniProTip(this.node), HINT_DELAY)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.Exchange_Update, this.UpdateView, this)
   }
 
   override onShow(para: [building: BuildingData | null]): void {

@@ -4,7 +4,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { BaseUI, CONFIRM, tip, UI } from '@/ui'
@@ -22,6 +22,8 @@ const HINT_DELAY = 0.2
 
 /** What the player has and earns, and the ways to more coins. */
 export class GetCoinPanel extends BaseUI {
+  static override readonly hears = hearing<GetCoinPanel>({ UpdateFreeCoin: 'showCoinNUm' })
+
   coinLabel!: Label
   coinSpeedLabel!: Label
 
@@ -64,14 +66,12 @@ export class GetCoinPanel extends BaseUI {
   override cpnEnable(): void {
     super.cpnEnable()
     this.messages.connect()
-    EVENT.on(EventId.UpdateFreeCoin, this.showCoinNUm, this)
     this.scheduleOnce(() => GameTools.showMiniProTip(this.node), HINT_DELAY)
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
     this.messages.disconnect()
-    EVENT.off(EventId.UpdateFreeCoin, this.showCoinNUm, this)
   }
 
   override onShow(para: []): void {

@@ -1,4 +1,4 @@
-import { EventId, GameDefine } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -16,7 +16,7 @@ import {
   toWorld,
 } from '@/engine'
 import { AddRes, ResFlyCompent } from '@/features/hud'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { BaseUI, confirmGold, hasGold, tip, UI } from '@/ui'
 import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
@@ -48,6 +48,8 @@ function tree() {
 
 /** The tree that drops coins a few times a day: first for free, then for gold. */
 export class CoinTreeComponent extends BaseUI {
+  static override readonly hears = hearing<CoinTreeComponent>({ UpdateSharkMoneyTreeData: 'RefreshData' })
+
   treeMotion!: Animation
   treeParticle!: ParticleSystem
   drums!: MultiplierDrums
@@ -65,16 +67,6 @@ export class CoinTreeComponent extends BaseUI {
   buildNode!: Node
   /** What shows only while the tree is open. */
   nomalNode!: Node
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.UpdateSharkMoneyTreeData, this.RefreshData, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.UpdateSharkMoneyTreeData, this.RefreshData, this)
-  }
 
   /** The tree stays when Android's back key closes the other panels. */
   override onKeyDown(): void {}

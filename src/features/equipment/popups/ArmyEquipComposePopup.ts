@@ -1,10 +1,9 @@
-import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { partBonus } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, keepChoices, UI } from '@/ui'
 import { Asker, type CountPicker } from '@/ui/controls'
@@ -15,6 +14,8 @@ import { offerParts } from './PartCell'
 
 /** Turns copies of an installed part into parts of the next level. */
 export class ArmyEquipComposePopup extends BaseUI {
+  static override readonly hears = hearing<ArmyEquipComposePopup>({ Item_Update: 'refresh' })
+
   curEquipNode!: ArmyEquipItem
   nextEquipNode!: ArmyEquipItem
   /** The bonuses that the parts give. */
@@ -31,16 +32,6 @@ export class ArmyEquipComposePopup extends BaseUI {
   private itemId = 0
   private slot: Slot = { armyType: 0, pos: 0 }
   private readonly asker = new Asker(this)
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.Item_Update, this.refresh, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.Item_Update, this.refresh, this)
-  }
 
   override onShow(para: [itemId: number, armyType: number, pos: number]): void {
     super.onShow(para)

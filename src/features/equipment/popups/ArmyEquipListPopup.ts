@@ -3,7 +3,7 @@ import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
 import { partBonus } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import type { Button, Node } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
@@ -29,6 +29,8 @@ const heldParts = () =>
 
 /** Installs a part from the bag in a slot, replaces the one that is there, or takes it off. */
 export class ArmyEquipListPopup extends BaseUI {
+  static override readonly hears = hearing<ArmyEquipListPopup>({ Item_Update: 'refresh' })
+
   list!: EntryList
   curEquip!: ArmyEquipItem
   replaceEquip!: ArmyEquipItem
@@ -44,14 +46,12 @@ export class ArmyEquipListPopup extends BaseUI {
   override cpnEnable(): void {
     super.cpnEnable()
     this.messages.connect()
-    EVENT.on(EventId.Item_Update, this.refresh, this)
     post('EnterArmyEnhanceList')
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
     this.messages.disconnect()
-    EVENT.off(EventId.Item_Update, this.refresh, this)
     post('ArmyEnhanceListClose')
   }
 

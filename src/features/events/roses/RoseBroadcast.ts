@@ -1,19 +1,13 @@
-import { EventId, type GameDefine } from '@/core/const'
+import type { GameDefine } from '@/core/const'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { showEffect } from '@/ui'
 import type { ActivityValentineAnimComponent } from './ActivityValentineAnimComponent'
 
 /** Plays the effect of a rose gift when its notice begins. */
 export class RoseBroadcast extends ComponentBase {
-  override cpnEnable(): void {
-    EVENT.on(EventId.PlayValentineAnim, this.showValentineAnim, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.PlayValentineAnim, this.showValentineAnim, this)
-  }
+  static override readonly hears = hearing<RoseBroadcast>({ PlayValentineAnim: 'showValentineAnim' })
 
   showValentineAnim(notice?: GameDefine.SystemNoticeData): void {
     if (service('valentineGifts').CheckShowAnime() === false) return

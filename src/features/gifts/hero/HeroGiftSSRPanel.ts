@@ -1,7 +1,7 @@
-import { EventId, GameDefine } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import type { Node } from '@/engine'
 import type { OfferButton } from '@/features/offers'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
 import type { OfferCountdown } from '../widgets/OfferCountdown'
@@ -11,27 +11,19 @@ import { heroOffer } from './heroOffer'
 
 /** Offers the present hero pack outside the shop. It follows the catalogue, and closes when no such pack is left. */
 export class HeroGiftSSRPanel extends BaseUI {
+  static override readonly hears = hearing<HeroGiftSSRPanel>({ Exchange_Update: 'updateUi' })
+
   heroShow!: HeroShow
   countdown!: OfferCountdown
   content!: Node
   buyButton!: OfferButton
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.Exchange_Update, this.updateUi, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.Exchange_Update, this.updateUi, this)
-  }
 
   override onShow(para: []): void {
     super.onShow(para)
     this.updateUi()
   }
 
-  private updateUi() {
+  updateUi(): void {
     const offer = service('exchange').isHeroGiftCanBuy() && heroOffer()
     if (!offer) return this.close()
     this.countdown.node.active = offer.type === GameDefine.GiftType.HERO_FRAG_GIFT

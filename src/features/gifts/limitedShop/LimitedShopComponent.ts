@@ -6,7 +6,7 @@ import { ladderPrice } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import type { Button, Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -18,6 +18,11 @@ const [FREE_REFRESHES, ALL_REFRESHES, REFRESH_PRICES] = [30003, 30004, 30005]
 
 /** The gift shop's tab with a few cheap goods for gold, which the player can have swapped for others. */
 export class LimitedShopComponent extends ComponentBase {
+  static override readonly hears = hearing<LimitedShopComponent>({
+    UserData_Update: 'UpdateView',
+    LimitedShopUpdate: 'UpdateView',
+  })
+
   list!: EntryList
   BtnRefreshFree!: Node
   BtnRefreshPay!: Button
@@ -31,13 +36,6 @@ export class LimitedShopComponent extends ComponentBase {
 
   override cpnEnable(): void {
     this.UpdateView()
-    EVENT.on(EventId.UserData_Update, this.UpdateView, this)
-    EVENT.on(EventId.LimitedShopUpdate, this.UpdateView, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.UserData_Update, this.UpdateView, this)
-    EVENT.off(EventId.LimitedShopUpdate, this.UpdateView, this)
   }
 
   override cpnUpdate1000MS(): void {
@@ -58,7 +56,7 @@ export class LimitedShopComponent extends ComponentBase {
     CONFIRM.ShowView(question, LOCAL.getText('share_bottle_005'), this, () => this.SendRefreshToServer(1))
   }
 
-  private UpdateView() {
+  UpdateView(): void {
     const { TimeLimitShopFreeRefresh: freeUsed, TimeLimitShopTotalRefresh: used } = DATA.UserData
     const [free, most] = [setting(FREE_REFRESHES), setting(ALL_REFRESHES)]
     this.BtnRefreshFree.active = freeUsed < free

@@ -1,7 +1,7 @@
-import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
+import { GameDefine, type MvcMsgs } from '@/core/const'
 import { FWSComponent } from '@/display/component'
 import { instantiate } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { LoadManager, tip } from '@/ui'
 import { ADVANCE, LUXURY, ONLINE, type Section, SupplySection } from './sections'
@@ -20,6 +20,8 @@ const PAID: Partial<Record<GameDefine.GiftType, { section: Section; done: string
  * order, one load after the other. Only the free gift is looked at again each time the column shows: it returns each day.
  */
 export class SupplyGiftCellComponent extends FWSComponent {
+  static override readonly hears = hearing<SupplyGiftCellComponent>({ UpdateTimeReward: 'initTimeReward' })
+
   private readonly views = new Map<Section, SupplySection>()
   private readonly loading = new Set<Section>()
   /** The next section to decide. */
@@ -27,14 +29,8 @@ export class SupplyGiftCellComponent extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    EVENT.on(EventId.UpdateTimeReward, this.initTimeReward, this)
     if (this.place > 0) this.initTimeReward()
     this.pickOne()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.UpdateTimeReward, this.initTimeReward, this)
   }
 
   onFMessage_MVC_PAY_EXCHANGE_RESULT({ data }: MvcMsgs.Message<'MVC_PAY_EXCHANGE_RESULT'>): boolean {
@@ -46,7 +42,7 @@ export class SupplyGiftCellComponent extends FWSComponent {
     return true
   }
 
-  private initTimeReward() {
+  initTimeReward(): void {
     this.refresh(ONLINE)
   }
 

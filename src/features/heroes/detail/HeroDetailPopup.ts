@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { type HeroData, LAST_STAR } from '@/data/heroes'
 import { DialogContentComponent } from '@/display/component'
 import type { Label, Node, Toggle } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
@@ -35,6 +35,10 @@ const isOpen = (tab: Tab) => !SWITCHES[tab] || DATA.UserData.FunctionOn(SWITCHES
 
 /** The page of one hero. A hero who is still to be won has no tabs: his properties show with his shards. */
 export class HeroDetailPopup extends DialogContentComponent {
+  static override readonly hears = hearing<HeroDetailPopup>({
+    HeroDetailPopupNeedJumpTab: 'onHeroDetailPopupNeedJumpTab',
+  })
+
   stage!: HeroStage
   /** The lower half, and what takes its place in skin mode. */
   lowerNode!: Node
@@ -67,12 +71,10 @@ export class HeroDetailPopup extends DialogContentComponent {
 
   override cpnEnable(): void {
     this.messages.connect()
-    EVENT.on(EventId.HeroDetailPopupNeedJumpTab, this.onHeroDetailPopupNeedJumpTab, this)
   }
 
   override cpnDisable(): void {
     this.messages.disconnect()
-    EVENT.off(EventId.HeroDetailPopupNeedJumpTab, this.onHeroDetailPopupNeedJumpTab, this)
     MvcMsgs.send(MvcMsgs.Names.MVC_HERO_LIST_REFRESH)
   }
 
@@ -96,7 +98,7 @@ export class HeroDetailPopup extends DialogContentComponent {
     return true
   }
 
-  private onHeroDetailPopupNeedJumpTab(tab: number) {
+  onHeroDetailPopupNeedJumpTab(tab: number): void {
     if (tab) this.turnTo(tab)
   }
 

@@ -1,10 +1,10 @@
-import { EventId, GameDefine, MvcMsgs } from '@/core/const'
+import { GameDefine, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import { instantiate, type Label, type Node, point, type Toggle, type TouchEvent, toWorld } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { serviceInUse, withService } from '@/framework/service'
 import { LoadManager, tip, UI } from '@/ui'
@@ -28,6 +28,8 @@ const NORMAL_TAB = 'normalNode'
 
 /** Where the player draws heroes and skill books. It draws the normal page itself. */
 export class HeroRecruitPopup extends DialogContentComponent {
+  static override readonly hears = hearing<HeroRecruitPopup>({ GOLD_SUM: 'refresh' })
+
   tabs!: Toggle[]
   /** The pages become its children, named after their tabs. */
   pages!: Node
@@ -44,13 +46,11 @@ export class HeroRecruitPopup extends DialogContentComponent {
   override cpnEnable(): void {
     this.messages.connect()
     withService('heroRecruit', recruiter => this.isLive() && recruiter.connect())
-    EVENT.on(EventId.GOLD_SUM, this.refresh, this)
   }
 
   override cpnDisable(): void {
     this.messages.disconnect()
     serviceInUse('heroRecruit')?.disconnect()
-    EVENT.off(EventId.GOLD_SUM, this.refresh, this)
     MvcMsgs.send(MvcMsgs.Names.MVC_HERO_LIST_REFRESH)
   }
 
@@ -124,7 +124,7 @@ export class HeroRecruitPopup extends DialogContentComponent {
     )
   }
 
-  private refresh() {
+  refresh(): void {
     const { HeroRecruits: counters, Resource } = DATA.UserData
     this.goldLabel.text = String(Math.floor(Resource.Gold))
     this.normal.refresh(counters.hero1FreeEndTime)

@@ -4,7 +4,7 @@ import { BOOKS_FOR_NEXT, TOP_BOOK_LEVEL } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Button, Node, Toggle } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { FMessageConnectionDelegate } from '@/framework/messages'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
@@ -20,6 +20,8 @@ type Purpose = { isBarn: boolean; id?: number; pos?: number | string }
 
 /** The player's skill books and fragments: to learn, to compose and to decompose. */
 export class HeroLearnSkill extends DialogContentComponent {
+  static override readonly hears = hearing<HeroLearnSkill>({ REFRESH_SKILL: 'selectFirst' })
+
   /** War and support. */
   toggles!: Toggle[]
   shelves!: Shelves
@@ -35,12 +37,10 @@ export class HeroLearnSkill extends DialogContentComponent {
 
   override cpnEnable(): void {
     this.messages.connect()
-    EVENT.on('REFRESH_SKILL', this.selectFirst, this)
   }
 
   override cpnDisable(): void {
     this.messages.disconnect()
-    EVENT.off('REFRESH_SKILL', this.selectFirst, this)
   }
 
   override onShow([{ isBarn, id, pos }]: [purpose: Purpose]): void {
@@ -59,7 +59,7 @@ export class HeroLearnSkill extends DialogContentComponent {
     this.selectFirst()
   }
 
-  private selectFirst() {
+  selectFirst(): void {
     this.selected.begin()
   }
 

@@ -15,7 +15,7 @@ import {
   sequence,
   stopAllActions,
 } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { findService, serviceInUse } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI, keepChoices } from '@/ui/base'
@@ -44,6 +44,12 @@ const rowsForBar = () => researched(sortForBar(GetBuildingList()))
 
 /** The build bar: lists what the player can place. Touches above the bar reach the island, which closes it. */
 export class BuildingListPanel extends BaseUI {
+  static override readonly hears = hearing<BuildingListPanel>({
+    HideBuildingList: 'hide',
+    Science_Update: 'UpdateItemContent',
+    BuildingListHide: 'sink',
+  })
+
   /** Holds the cells, side by side. */
   Content!: Node
   ScrollList!: ScrollView
@@ -58,17 +64,11 @@ export class BuildingListPanel extends BaseUI {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    EVENT.on(EventId.HideBuildingList, this.hide, this)
-    EVENT.on(EventId.Science_Update, this.UpdateItemContent, this)
-    EVENT.on('BuildingListHide', this.sink, this)
     serviceInUse('mainUI')?.playHideIcons()
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
-    EVENT.off(EventId.HideBuildingList, this.hide, this)
-    EVENT.off(EventId.Science_Update, this.UpdateItemContent, this)
-    EVENT.off('BuildingListHide', this.sink, this)
     FRAME_TASKS.removeTask(CELLS)
     EVENT.emit(EventId.HideGuideUITips)
     if (this.hasGuide && findService('taskGuide')?.CurrGuideData?.type === IN_PANEL)
@@ -105,7 +105,7 @@ export class BuildingListPanel extends BaseUI {
     serviceInUse('mainUI')?.questUpDown(true)
   }
 
-  private sink() {
+  sink(): void {
     const { bottomNode } = this
     this.isSinking = true
     stopAllActions(bottomNode)
@@ -120,7 +120,7 @@ export class BuildingListPanel extends BaseUI {
   }
 
   /** Hides the bar during a drag but keeps it active, so that the cell still receives the touch. */
-  private hide() {
+  hide(): void {
     this.ScrollList.enabled = false
     this.node.opacity = 0
   }

@@ -1,7 +1,7 @@
-import { EventId, GameDefine } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import { DATA, GLOBAL } from '@/data'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { levelFromSetting } from '@/ui/slots'
@@ -10,24 +10,19 @@ const popupLevel = levelFromSetting(23139, 6)
 
 /** Opens the offers that come by themselves, while the main screen is there. */
 export class OfferPopups extends ComponentBase {
-  override cpnEnable(): void {
-    EVENT.on(EventId.PlayerLevelUpUpdate, this.firstChargePoPUp, this)
-    EVENT.on('LIMIT_TIME_GIFT_CHAGNE', this.limitGiftPopUp, this)
-  }
+  static override readonly hears = hearing<OfferPopups>({
+    PlayerLevelUpUpdate: 'firstChargePoPUp',
+    LIMIT_TIME_GIFT_CHAGNE: 'limitGiftPopUp',
+  })
 
-  override cpnDisable(): void {
-    EVENT.off(EventId.PlayerLevelUpUpdate, this.firstChargePoPUp, this)
-    EVENT.off('LIMIT_TIME_GIFT_CHAGNE', this.limitGiftPopUp, this)
-  }
-
-  private firstChargePoPUp() {
+  firstChargePoPUp(): void {
     const [{ UserData }, offers] = [DATA, service('exchange')]
     const isOn = UserData.FunctionOn(GameDefine.FunctionKey.first_purchase_level_pop)
     if (UserData.Level !== popupLevel() || !isOn || !mayPopUp()) return
     if (offers.canPay && offers.getFirstChargeOffer()) UI.OpenUI('firstChargeBenefitPanel')
   }
 
-  private limitGiftPopUp() {
+  limitGiftPopUp(): void {
     if (mayPopUp()) UI.OpenUI('LimitTimePanel')
   }
 }

@@ -5,7 +5,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { TaskInfoData } from '@/data/quests'
 import type { Button, Label, Node, Prefab, Sprite } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
@@ -28,6 +28,8 @@ function rewardRowOf(chapter: number) {
 
 /** The present chapter with its reward, and its tasks. */
 export class ChapterTaskPanel extends BaseUI {
+  static override readonly hears = hearing<ChapterTaskPanel>({ UpdateChapterTask: 'UpdateView' })
+
   titleLabel!: Label
   chapterLabel!: Label
   descLabel!: Label
@@ -42,16 +44,6 @@ export class ChapterTaskPanel extends BaseUI {
     super.onShow(para)
     service('tutorial').checkCurGuideStep()
     this.UpdateView()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.UpdateChapterTask, this.UpdateView, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.UpdateChapterTask, this.UpdateView, this)
   }
 
   UpdateView(): void {

@@ -1,10 +1,10 @@
-import { EventId, GameDefine } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceTerritoryBuildStatus, type AllianceTerritoryItemData } from '@/data/alliance'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -19,6 +19,10 @@ const allowance = () => DATA.UserData.getEnergy(GameDefine.EnergyType.ALLIANCE_B
 
 /** Donations of coins and gold to a building under construction. */
 export class AllianceBuildingPanel extends BaseUI {
+  static override readonly hears = hearing<AllianceBuildingPanel>({
+    AllianceTerritoryDataUpdate: 'UpdateView',
+  })
+
   LabTitle!: Label
   BuildingIcon!: Sprite
   LabWidth!: Label
@@ -40,16 +44,6 @@ export class AllianceBuildingPanel extends BaseUI {
 
   private findBuilding() {
     return DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(this.BuildingId)
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.AllianceTerritoryDataUpdate, this.UpdateView, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.AllianceTerritoryDataUpdate, this.UpdateView, this)
   }
 
   override onShow(para: [buildingUid: number | string]): void {

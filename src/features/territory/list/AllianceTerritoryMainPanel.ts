@@ -1,9 +1,8 @@
-import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { AllianceTerritoryBuildType } from '@/data/alliance'
 import type { Toggle } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { BaseUI, tip } from '@/ui'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import type { EntryList } from '@/ui/lists'
@@ -11,21 +10,15 @@ import { AllianceFortressItem } from './AllianceFortressItem'
 
 /** The alliance's buildings as cards. Of its three tabs only that of the fortresses is open. */
 export class AllianceTerritoryMainPanel extends BaseUI {
+  static override readonly hears = hearing<AllianceTerritoryMainPanel>({
+    AllianceTerritoryDataUpdate: 'refreshView',
+  })
+
   fortressToggle!: Toggle
   list!: EntryList
 
   /** Its buttons are silent. */
   override AddBtnSound(): void {}
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.AllianceTerritoryDataUpdate, this.refreshView, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.AllianceTerritoryDataUpdate, this.refreshView, this)
-  }
 
   override onShow(para: []): void {
     super.onShow(para)

@@ -1,6 +1,6 @@
 import { TABLE } from '@/core/table'
 import type { Id } from '@/data/store'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { THRONE } from '../ThroneController'
@@ -8,6 +8,8 @@ import { ThroneGiftCellComponent } from './ThroneGiftCellComponent'
 
 /** The king's gifts, and how many of each are left. Opened for a player, it gives them to him. */
 export class ThroneGiftPopup extends BaseUI {
+  static override readonly hears = hearing<ThroneGiftPopup>({ ThroneGiftDataUpdate: 'refresh' })
+
   list!: EntryList
 
   private target = ''
@@ -18,17 +20,7 @@ export class ThroneGiftPopup extends BaseUI {
     THRONE.UpdateThroneGiftData()
   }
 
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on('ThroneGiftDataUpdate', this.refresh, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off('ThroneGiftDataUpdate', this.refresh, this)
-  }
-
-  private refresh() {
+  refresh(): void {
     const gifts = Object.values(TABLE.getTableGroup('throne_gift') ?? {})
     this.list.show(gifts, ThroneGiftCellComponent, (cell, { id }) => cell.refresh(id, this.target))
   }

@@ -3,7 +3,7 @@ import { EventId } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { Button, type Node, type TouchEvent } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { replaceService, withdrawService } from '@/framework/service'
 import { UI } from '@/ui'
 import { isAt } from '@/ui/slots'
@@ -29,6 +29,8 @@ const BUBBLE_WIDTH = 400
  * any other reported tap ends the guide. It lives on the canvas above all scenes.
  */
 export class TaskGuide extends ComponentBase {
+  static override readonly hears = hearing<TaskGuide>({ GuideNodeOnUI: 'AddGuideDelegate' })
+
   static Instance: TaskGuide | null = null
 
   view!: FingerView
@@ -65,13 +67,8 @@ export class TaskGuide extends ComponentBase {
   }
 
   override cpnEnable(): void {
-    EVENT.on(EventId.GuideNodeOnUI, this.AddGuideDelegate, this)
     // The main screen may have started before this prefab had loaded.
     this.AddGuideDelegate(UI.MainUINode)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.GuideNodeOnUI, this.AddGuideDelegate, this)
   }
 
   override cpnDestroy(): void {

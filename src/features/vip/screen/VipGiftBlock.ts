@@ -3,12 +3,14 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 
 /** The exclusive gift of a VIP level. The screen's layout keeps it hidden: these gifts aren't offered at present. */
 export class VipGiftBlock extends ComponentBase {
+  static override readonly hears = hearing<VipGiftBlock>({ BEGIN_BUY_VIP_GIFT: 'notePurchase' })
+
   titleLabel!: Label
   levelLabel!: Label
   oldPriceLabel!: Label
@@ -20,14 +22,6 @@ export class VipGiftBlock extends ComponentBase {
   private level = 1
   private offerId = 0
   private _buyVipGift = false
-
-  override cpnEnable(): void {
-    EVENT.on('BEGIN_BUY_VIP_GIFT', this.notePurchase, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off('BEGIN_BUY_VIP_GIFT', this.notePurchase, this)
-  }
 
   show(level: number): void {
     const offers = service('exchange')
@@ -59,7 +53,7 @@ export class VipGiftBlock extends ComponentBase {
     if (this.isLocked) UI.OpenUI('vipGiftPop', { id: this.offerId, vipLevel: this.level, canNotBuy: true })
   }
 
-  private notePurchase() {
+  notePurchase(): void {
     this._buyVipGift = true
   }
 

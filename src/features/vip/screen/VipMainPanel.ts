@@ -1,5 +1,5 @@
 import { DATA } from '@/data'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { BaseUI, tip } from '@/ui'
 import { TOP_LEVEL } from './privileges'
 import type { VipDownItem } from './VipDownItem'
@@ -7,6 +7,8 @@ import type { VipUpItem } from './VipUpItem'
 
 /** The player's VIP level and progress, and the privileges of each level to leaf through. */
 export class VipMainPanel extends BaseUI {
+  static override readonly hears = hearing<VipMainPanel>({ VIP_DATA_CHANGE: 'refreshByNotice' })
+
   header!: VipUpItem
   privileges!: VipDownItem
   /** The points that were read last; a kept panel stays on its page while they haven't changed. */
@@ -14,16 +16,6 @@ export class VipMainPanel extends BaseUI {
   private _realVip = -1
   /** The level whose privileges show. */
   private _nowVip = 1
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on('VIP_DATA_CHANGE', this.refreshByNotice, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off('VIP_DATA_CHANGE', this.refreshByNotice, this)
-  }
 
   override onShow(para: []): void {
     super.onShow(para)
@@ -50,7 +42,7 @@ export class VipMainPanel extends BaseUI {
    * Turns to the player's own level, unless the change is the purchase of the gift that shows. After a lost connection
    * the notice comes without a change.
    */
-  private refreshByNotice() {
+  refreshByNotice(): void {
     const { hasChanged, _nowVip: shown } = this
     this.initData()
     if (this.privileges.gift.takePurchase() || !hasChanged) this._nowVip = shown

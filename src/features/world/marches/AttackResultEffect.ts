@@ -1,20 +1,16 @@
 import { EventId } from '@/core/const'
 import { SOUND, SoundPath } from '@/core/sound'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { showEffect, UI } from '@/ui'
 
 const VICTORY = 1
 
 /** Shows how a march's attack on a monster has ended, unless a pop-up is open. */
 export class AttackResultEffect extends ComponentBase {
-  override cpnEnable(): void {
-    EVENT.on(EventId.AttackMonsterResult, this.showAttackMonsterResult, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.AttackMonsterResult, this.showAttackMonsterResult, this)
-  }
+  static override readonly hears = hearing<AttackResultEffect>({
+    [EventId.AttackMonsterResult]: 'showAttackMonsterResult',
+  })
 
   showAttackMonsterResult(result: number): void {
     if (UI.GetPopViewNum() > 0) return

@@ -20,7 +20,7 @@ import {
   toLocal,
   type Widget,
 } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -57,6 +57,11 @@ const Z = { myCity: 9000, leader: 8000, fortress: 7000, member: 0 }
 
 /** The whole world at a glance. A tap takes the map there. */
 export class WorldMinimap extends BaseUI {
+  static override readonly hears = hearing<WorldMinimap>({
+    MiniMapViewToWorldSite: 'MiniMapViewToWorldSite',
+    MiniMapViewToThrone: 'MiniMapViewToThrone',
+  })
+
   touchNode!: Node
   /** The window through which the map is seen, between title and legend. */
   view!: Widget
@@ -83,18 +88,6 @@ export class WorldMinimap extends BaseUI {
     super.cpnLoad()
     const hasPopup = () => send('WorldMapHaveOpenTilePopup', 0).data !== 0
     this.touches = new MinimapTouches(this.touchNode, this.mapNode, at => this.ClickMap(at), hasPopup)
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on('MiniMapViewToWorldSite', this.MiniMapViewToWorldSite, this)
-    EVENT.on('MiniMapViewToThrone', this.MiniMapViewToThrone, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off('MiniMapViewToWorldSite', this.MiniMapViewToWorldSite, this)
-    EVENT.off('MiniMapViewToThrone', this.MiniMapViewToThrone, this)
   }
 
   override onShow(para: []): void {
@@ -208,12 +201,12 @@ export class WorldMinimap extends BaseUI {
     else this.MiniMapViewToThrone(throneId)
   }
 
-  private MiniMapViewToThrone(throneId: number) {
+  MiniMapViewToThrone(throneId: number): void {
     const row = TABLE.getTableDataById('throne', throneId)
     if (row) this.jumpTo({ x: row.pos_x, y: row.pos_y })
   }
 
-  private MiniMapViewToWorldSite(districtId: number) {
+  MiniMapViewToWorldSite(districtId: number): void {
     const { X: x, Y: y } = DATA.UserData.getWorldSiteByDistrictId(districtId) ?? {}
     if (x !== undefined && y !== undefined) this.jumpTo({ x, y })
   }

@@ -1,10 +1,9 @@
-import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { tip } from '@/ui'
@@ -15,6 +14,8 @@ import type { Hurried } from './WorldMarchSpeedUp'
 
 /** One kind of speed-up: used out of the bag, or bought for gold when the player has none. */
 export class WorldMarchSpeedUpItem extends ComponentBase {
+  static override readonly hears = hearing<WorldMarchSpeedUpItem>({ Item_Update: 'ShowRes' })
+
   cell!: PropItem
   itemName!: Label
   descName!: Label
@@ -37,14 +38,6 @@ export class WorldMarchSpeedUpItem extends ComponentBase {
     this.descName.text = LOCAL.getText(desc)
     this.priceText.text = String(service('shop').getGoldShopConfigByItemId(itemId)?.price_shop ?? '')
     this.ShowRes()
-  }
-
-  override cpnEnable(): void {
-    EVENT.on(EventId.Item_Update, this.ShowRes, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.Item_Update, this.ShowRes, this)
   }
 
   ShowRes(): void {

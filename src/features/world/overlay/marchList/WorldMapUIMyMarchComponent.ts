@@ -1,4 +1,4 @@
-import { EventId, GameDefine } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { FWSComponent } from '@/display/component'
 import {
@@ -13,7 +13,7 @@ import {
   stopAllActions,
   toWorld,
 } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { MARCHES } from '../../marches/Marches'
 import { needShowAddAMarchQueueTip, offerMarchSlot } from '../../marches/marchSlots'
 import { smallMapTop } from '../frame'
@@ -28,6 +28,8 @@ const GAP = 40
 
 /** How many marches the player has out; unfolded, one cell for each. */
 export class WorldMapUIMyMarchComponent extends FWSComponent {
+  static override readonly hears = hearing<WorldMapUIMyMarchComponent>({ Buff_Update: 'BuffUpdate' })
+
   myMarchLabel!: Label
   arrow!: Node
   /** Scrolls where the marches would cover the small map and the keys at the foot. */
@@ -41,14 +43,12 @@ export class WorldMapUIMyMarchComponent extends FWSComponent {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    EVENT.on(EventId.Buff_Update, this.BuffUpdate, this)
     screen.on('resize', this.refresh, this)
     this.contentNode.on('size-changed', this.fit, this)
     this.showMyMarchDetailInfo(true)
   }
 
   override cpnDisable(): void {
-    EVENT.off(EventId.Buff_Update, this.BuffUpdate, this)
     screen.off('resize', this.refresh, this)
     this.contentNode.off('size-changed', this.fit, this)
     super.cpnDisable()
