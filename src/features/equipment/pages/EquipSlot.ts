@@ -64,7 +64,9 @@ export class EquipSlot extends ComponentBase {
     const cost = unlockCost(this.pos)
     if (!cost) return
     const coins = GameTools.GetLargeNumberShow(cost.coins)
-    if (DATA.UserData.Level < cost.level) UI.ShowTips(text('100451').replace(/^\P{L}+/u, '') + cost.level)
+    // The main screen sets this text after a name, so it begins with a full stop or a blank.
+    const fromLevel = text('100451').replace(/^\P{L}+/u, '')
+    if (DATA.UserData.Level < cost.level) UI.ShowTips(fromLevel + cost.level)
     else if (DATA.UserData.Resource.Coin < cost.coins) UI.ShowTips(text('100452') + coins)
     else CONFIRM.ShowView(text('100453') + coins, text('100127'), this, () => this.onSureUnlock())
   }
