@@ -1,3 +1,4 @@
+import type { MemberDynamicType } from '@/data/alliance'
 import type { OwnHelpRecord } from './allianceHelp'
 import {
   count,
@@ -7,7 +8,6 @@ import {
   type Id,
   id,
   int,
-  type Loose,
   type Position,
   page,
   type RankedPlayer,
@@ -78,6 +78,35 @@ export interface StarTasks {
   list: { id: number; val: number; st: number }[]
 }
 
+/** A line of the alliance's news. Players among the parameters are profiles as JSON texts. */
+export interface NewsRecord {
+  event: MemberDynamicType
+  params: (string | number)[]
+  time: number
+}
+
+/** A present that the members find in the chat. Times are server seconds. */
+export interface ChatPresent {
+  id: Id
+  aid: number
+  type: number
+  /** A row of "reward", given `multiple` times. */
+  reward: number
+  multiple: number
+  start: number
+  end: number
+  /** The giver's profile as a JSON text. */
+  player: string
+}
+
+/** A member invites the player to move his city. An invitation that has ended has the uid 0 and no more. */
+export interface MoveInvitation {
+  uid: number
+  playerInfo?: string
+  pointId?: number
+  time?: number
+}
+
 /** 0 for success. */
 type Coded = { statusCode: number }
 
@@ -140,7 +169,7 @@ export const requests = describeRequests({
   /** The reply has the info when the player joined at once. */
   ALLIANCE_APPLY: request({ allianceId: id }).reply<{ allianceInfo?: AllianceInfo }>(),
   ALLIANCE_GET_RECOMMEND: request().reply<{ aid?: Id }>(),
-  Get_Alliance_Chat_Reward_List: request().reply<{ list?: Loose[] }>(),
+  Get_Alliance_Chat_Reward_List: request().reply<{ list?: ChatPresent[] }>(),
 })
 
 declare module './index' {
@@ -154,11 +183,11 @@ declare module './index' {
     PUSH_COUNTRY_NOTICE_INFO: object
     /** `type` 3 is a new application; 0 and 1 end one. */
     PUSH_ALLIANCE_APPLY_CHANGE: { type: number }
-    PUSH_ALLIANCE_MEMBER_DYNAMIC: Loose[]
+    PUSH_ALLIANCE_MEMBER_DYNAMIC: NewsRecord[]
     PUSH_ALLIANCE_BUFF: { buffs?: Buff[] }
-    ALLIANCE_CHAT_REWARD_PUSH: { op?: number; info: Loose & { id: Id } }
+    ALLIANCE_CHAT_REWARD_PUSH: { op?: number; info: ChatPresent }
     /** `login` is 0 for an invitation that has just been made. */
-    PUSH_ALLIANCE_MOVE_INVITE: Loose & { login: number }
+    PUSH_ALLIANCE_MOVE_INVITE: MoveInvitation & { login: number }
   }
   interface LoginReply {
     /** Missing for a player without an alliance. */

@@ -18,6 +18,7 @@ import {
   type Position,
   request,
 } from './core'
+import type { HeroRecord } from './heroes'
 import type { Reward } from './rewards'
 
 /** A stack of soldiers of one kind in one slot. */
@@ -141,7 +142,7 @@ export const requests = describeRequests({
   STARTA_PVE_OBSTACLE: request({ areaId: id, pveId: id, armyList: ids }).reply<Loose>(),
   SetDefenseArmy: request({ armyInfo: z.array(defenceSlot).max(9), heroIds: ids }).reply<{
     defenseArmyInfo?: DefenceSlot[]
-    changedHeroes?: Loose[]
+    changedHeroes?: HeroRecord[]
   }>(),
 
   // The client handles these replies but sends none of the requests yet: their parameters are still to be described.

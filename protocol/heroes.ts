@@ -1,11 +1,27 @@
 import { z } from 'zod'
 import type { HeroSkin } from '@/data/heroes'
-import { count, type Described, describeRequests, id, type Loose, request } from './core'
+import { count, type Described, describeRequests, id, request } from './core'
+
+export interface HeroRecord {
+  id: number
+  level: number
+  levelExp: number
+  star: number
+  starExp: number
+  /** 1 on a march. */
+  state: number
+  /** 1 defends the city. */
+  def: number
+  /** One for each open slot; an empty one has the skill 0. */
+  skills: { skillId: number; level: number }[]
+  talents: { talentId: number; ttsr: number; tmpTalentId: number }[]
+  skinId: number
+}
 
 /** Several heroes or one, and what recruiting has used up. */
 export interface HeroList {
-  list?: Loose[]
-  hero?: Loose
+  list?: HeroRecord[]
+  hero?: HeroRecord
   hero1FreeEndTime?: number
   hero2FreeEndTime?: number
   hero1FreeTodayNum?: number

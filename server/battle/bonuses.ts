@@ -2,12 +2,12 @@ import hero from '#/content/tables/heroes/hero'
 import hero_skill from '#/content/tables/heroes/hero_skill'
 import talent from '#/content/tables/heroes/talent'
 import effect_buff from '#/content/tables/science/effect_buff'
+import type { HeroRecord } from '#/protocol/heroes'
 import { GameDefine } from '@/core/const'
 import { PER_CENT } from '@/core/tools/rules/prices'
 import { getSkillBuff, heroStats, talentPoints } from '@/data/heroes/heroStats'
 import type { Player } from '../core/Player'
 import { setting } from '../core/settings'
-import type { Hero } from '../heroes/heroes'
 import { effectsOn } from '../player/buffs'
 
 const { ArmyPowerAdd, BattleArmyAddNum } = GameDefine.BuffType
@@ -16,11 +16,11 @@ const PER_POINT = { war: 20004, def: 20005, command: 20006 }
 
 const sum = (values: number[]) => values.reduce((all, one) => all + one, 0)
 
-const worth = ({ id, level, star, starExp }: Hero, stat: keyof typeof PER_POINT) =>
+const worth = ({ id, level, star, starExp }: HeroRecord, stat: keyof typeof PER_POINT) =>
   heroStats(hero.row(id), level, star, starExp)[stat] * setting(PER_POINT[stat])
 
 /** The effects of heroes' talents and of the skills that they have learnt from books, in the form of `buffsOf`. */
-const learntBy = (heroes: readonly Hero[]) =>
+const learntBy = (heroes: readonly HeroRecord[]) =>
   heroes.flatMap(({ id, skills, talents }) => [
     ...talents.map(({ talentId, ttsr }) => {
       const row = talent.row(talentId)
@@ -46,21 +46,21 @@ function raiseOf(buffs: { id: number; val: number }[], kind: number): number {
 }
 
 /** The share by which a unit's power grows; the formation screen shows the same. */
-export const powerBonus = (player: Player, heroes: readonly Hero[], kind: number): number =>
+export const powerBonus = (player: Player, heroes: readonly HeroRecord[], kind: number): number =>
   effectsOn(player, ArmyPowerAdd, kind).hundredths / PER_CENT + sum(heroes.map(one => worth(one, 'def')))
 
 /** The share by which its damage grows on top of that. */
-export const attackBonus = (heroes: readonly Hero[], kind: number): number =>
+export const attackBonus = (heroes: readonly HeroRecord[], kind: number): number =>
   raiseOf(learntBy(heroes), kind) + sum(heroes.map(one => worth(one, 'war')))
 
 /** How many units a formation takes beyond one a slot. */
-export const extraPlaces = (player: Player, heroes: readonly Hero[]): number =>
+export const extraPlaces = (player: Player, heroes: readonly HeroRecord[]): number =>
   effectsOn(player, BattleArmyAddNum).flat +
   sum(heroes.map(one => Math.round(worth(one, 'command')))) +
   sum(ofType(learntBy(heroes), BattleArmyAddNum).map(({ val }) => val))
 
 /** The factor by which heroes' skills and talents raise a value of this buff type, for the resource `para` if given. */
-export function heroFactor(heroes: readonly Hero[], type: number, para?: number): number {
+export function heroFactor(heroes: readonly HeroRecord[], type: number, para?: number): number {
   const fitting = ofType(learntBy(heroes), type).filter(
     ({ id }) => para === undefined || Number(effect_buff.row(id).para1) === para,
   )

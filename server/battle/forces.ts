@@ -1,11 +1,12 @@
 import army from '#/content/tables/army/army'
 import type { ArmyList } from '#/protocol/battle'
+import type { HeroRecord } from '#/protocol/heroes'
 import { BASE_SLOTS, getIndexFromPosID, getPositionCount, slotCapacity } from '@/core/tools/rules/slots'
 import type { ArmyRecord } from '@/data/home'
 import type { Player } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
-import { type Hero, heroOf } from '../heroes/heroes'
+import { heroOf } from '../heroes/heroes'
 import { islandOf } from '../home/islands'
 import { isAtHand } from '../home/things'
 import { progressOf } from '../player/progress'
@@ -25,7 +26,7 @@ export interface Force {
   player?: Player
   slots: number
   stacks: Stack[]
-  heroes: Hero[]
+  heroes: HeroRecord[]
 }
 
 const NO_UNITS = '100013'
@@ -42,13 +43,13 @@ export const freeUnitsOf = (player: Player) => islandOf(player).troops.filter(is
 export const heroesMayFight = (player: Player) => progressOf(player).level >= setting(HEROES_OPEN)
 
 /** The player's own heroes of these ids, or a refusal. */
-export function heroesIn(player: Player, heroIds: readonly number[]): Hero[] {
+export function heroesIn(player: Player, heroIds: readonly number[]): HeroRecord[] {
   must(new Set(heroIds).size === heroIds.length && (heroIds.length === 0 || heroesMayFight(player)))
   return heroIds.map(id => heroOf(player, id))
 }
 
 /** The same, for heroes who leave the city now. */
-function freeHeroes(player: Player, heroIds: readonly number[]): Hero[] {
+function freeHeroes(player: Player, heroIds: readonly number[]): HeroRecord[] {
   must(heroIds.length <= MOST_HEROES)
   const heroes = heroesIn(player, heroIds)
   if (heroes.some(({ state }) => state !== 0)) throw new Refusal(HERO_AWAY)

@@ -1,5 +1,6 @@
 // Timed rewards in the alliance's chat: each member may take each once.
 import rewardTable from '#/content/tables/goods/reward'
+import type { ChatPresent } from '#/protocol/alliance'
 import { DAY } from '@/core/const/time'
 import { type Alliance, allianceOf, allianceSlice } from '../alliance/Alliance'
 import { playerInfoOf } from '../alliance/info'
@@ -15,16 +16,7 @@ const [ADDED, REMOVED] = [1, 2]
 const LASTS = DAY
 
 interface Present {
-  info: {
-    id: number
-    aid: number
-    type: number
-    reward: number
-    multiple: number
-    start: number
-    end: number
-    player: string
-  }
+  info: ChatPresent
   takers: Set<Player>
 }
 

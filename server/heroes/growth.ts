@@ -3,18 +3,19 @@ import item from '#/content/tables/goods/item'
 import { KIND } from '#/content/tables/goods/newItem'
 import heroTable from '#/content/tables/heroes/hero'
 import hero_level from '#/content/tables/heroes/hero_level'
+import type { HeroRecord } from '#/protocol/heroes'
 import { heroStats, LAST_STAR, levelCap } from '@/data/heroes/heroStats'
 import { spend, store } from '../bag/stock'
 import type { Answers } from '../core/Feature'
 import { CHANGED, must, Refusal } from '../core/refusals'
-import { type Hero, heroOf, openSlots, tellHero } from './heroes'
+import { heroOf, openSlots, tellHero } from './heroes'
 
 /** The experience that a level takes, or the shards of a step at a star, for a hero of this quality. */
-const needOf = ({ id }: Hero, what: 'exp' | 'star', key: number) =>
+const needOf = ({ id }: HeroRecord, what: 'exp' | 'star', key: number) =>
   hero_level.row(key)[`${what}${heroTable.row(id).quality as 1 | 2 | 3 | 4 | 5}`]
 
 /** Turns experience into levels. What the cap holds back is kept, and counts after the next star. */
-function levelUp(hero: Hero): Hero {
+function levelUp(hero: HeroRecord): HeroRecord {
   while (hero.level < levelCap(hero.star) && hero.levelExp >= needOf(hero, 'exp', hero.level))
     hero.levelExp -= needOf(hero, 'exp', hero.level++)
   return openSlots(hero)

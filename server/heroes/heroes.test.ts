@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { commonShard, ITEM, skillBook } from '#/content/tables/goods/ids'
 import extract from '#/content/tables/heroes/extract'
+import type { HeroRecord } from '#/protocol/heroes'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { ArmyState } from '@/data/home'
 import { stockOf, store } from '../bag/stock'
@@ -8,7 +9,7 @@ import type { Force } from '../battle/forces'
 import { lineUp } from '../battle/lineUp'
 import { Dice } from '../core/Dice'
 import { loadOf } from '../world/marches/troops'
-import { type Hero, heroOf, newHero } from './heroes'
+import { heroOf, newHero } from './heroes'
 import { chancesOf, drawPrize, prizesOf } from './prizes'
 
 let line: ReturnType<typeof rawLine>
@@ -70,7 +71,7 @@ test('a skill forgotten for chips returns half of its experience', () => {
 })
 
 test('levels, stars, skills and talents count in a battle and on a march', () => {
-  const force = (more: Partial<Hero>): Force => ({
+  const force = (more: Partial<HeroRecord>): Force => ({
     player: line.player,
     slots: 5,
     heroes: [newHero(101, more)],
@@ -78,7 +79,7 @@ test('levels, stars, skills and talents count in a battle and on a march', () =>
       { slot: 0, armyId: 10008, units: [{ id: 1, armyId: 10008, x: 0, y: 0, state: ArmyState.Normal }] },
     ],
   })
-  const attack = (more: Partial<Hero>) => lineUp([force(more)], () => 0).fighters[0]!.attack
+  const attack = (more: Partial<HeroRecord>) => lineUp([force(more)], () => 0).fighters[0]!.attack
   const talent = (talentId: number) => ({ talents: [{ talentId, ttsr: 10_000, tmpTalentId: 0 }] })
   for (const gift of [{ level: 20 }, { star: 2 }, { skills: [{ skillId: 1, level: 1 }] }, talent(1)])
     expect(attack(gift)).toBeGreaterThan(attack({}))

@@ -1,22 +1,8 @@
 import { HEROES } from '#/content/tables/heroes/hero'
+import type { HeroRecord } from '#/protocol/heroes'
 import { type Player, type PlayerKind, slice } from '../core/Player'
 import { IMPOSSIBLE, StatusRefusal } from '../core/refusals'
 import { settingList } from '../core/settings'
-
-export interface Hero {
-  id: number
-  level: number
-  levelExp: number
-  star: number
-  starExp: number
-  /** 1 on a march. */
-  state: number
-  /** 1 defends the city. */
-  def: number
-  skills: { skillId: number; level: number }[]
-  talents: { talentId: number; ttsr: number; tmpTalentId: number }[]
-  skinId: number
-}
 
 /** The hero levels that open the skill slots. */
 const SLOT_LEVELS = settingList(20011)
@@ -24,13 +10,13 @@ const SLOT_LEVELS = settingList(20011)
 export const STILL_TO_COMPOSE = 110
 
 /** Adds an empty skill slot for each slot level that the hero has reached. */
-export function openSlots(hero: Hero): Hero {
+export function openSlots(hero: HeroRecord): HeroRecord {
   const open = SLOT_LEVELS.filter(level => level <= hero.level).length
   while (hero.skills.length < open) hero.skills.push({ skillId: 0, level: 0 })
   return hero
 }
 
-export const newHero = (id: number, more: Partial<Hero> = {}): Hero =>
+export const newHero = (id: number, more: Partial<HeroRecord> = {}): HeroRecord =>
   openSlots({
     id,
     level: 1,
@@ -46,7 +32,7 @@ export const newHero = (id: number, more: Partial<Hero> = {}): Hero =>
   })
 
 /** The rich player's professor shows how far a hero can come. */
-const VETERAN: Partial<Hero> = {
+const VETERAN: Partial<HeroRecord> = {
   star: 5,
   skills: [
     { skillId: 2, level: 3 },
@@ -55,7 +41,7 @@ const VETERAN: Partial<Hero> = {
   talents: [{ talentId: 2, ttsr: 4200, tmpTalentId: 0 }],
 }
 
-const BEGINNINGS: Record<PlayerKind, Hero[]> = {
+const BEGINNINGS: Record<PlayerKind, HeroRecord[]> = {
   new: [],
   finished: [newHero(101, { level: 5, def: 1 }), newHero(102, { level: 3 })],
   rich: HEROES.filter(({ id }) => id !== STILL_TO_COMPOSE).map(({ id }, i) =>
@@ -70,14 +56,14 @@ export const heroesOf = slice(({ kind }) => ({
 }))
 
 /** The player's own hero of this id, or a refusal. */
-export function heroOf(player: Player, id: number): Hero {
+export function heroOf(player: Player, id: number): HeroRecord {
   const hero = heroesOf(player).heroes.get(id)
   if (!hero) throw new StatusRefusal(IMPOSSIBLE)
   return hero
 }
 
 /** Pushes the hero's record, and returns the empty reply of a request that has changed it. */
-export function tellHero(player: Player, hero: Hero): Record<string, never> {
+export function tellHero(player: Player, hero: HeroRecord): Record<string, never> {
   player.push('PUSH_HERO_INFO', { hero })
   return {}
 }

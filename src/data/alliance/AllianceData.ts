@@ -1,7 +1,6 @@
 import type { PushOf, ReplyOf } from '#/protocol'
-import type { AllianceBasic, AllianceInfo, StarTasks } from '#/protocol/alliance'
+import type { AllianceBasic, AllianceInfo, ChatPresent, NewsRecord, StarTasks } from '#/protocol/alliance'
 import type { HelpRecord, OwnHelpRecord } from '#/protocol/allianceHelp'
-import type { Loose } from '#/protocol/core'
 import { EventId } from '@/core/const'
 import { setting } from '@/core/table'
 import { EVENT } from '@/framework/events'
@@ -194,22 +193,22 @@ export class AllianceData {
     EVENT.emit(EventId.AllianceHelpUpdate)
   }
 
-  UpdateChatRewardList(list?: Loose[] | null): void {
+  UpdateChatRewardList(list?: ChatPresent[] | null): void {
     this.ChatRewardList = recordsOf(list, 'chatRewards', data => new AllianceChatRewardData(data))
   }
 
-  UpdateOneChatReward(data: Loose, operation?: number): void {
+  UpdateOneChatReward(data: ChatPresent, operation?: number): void {
     const same = ({ Id }: AllianceChatRewardData) => sameId(Id, data.id)
     if (operation === REMOVE) removeFirst(this.ChatRewardList, same)
     else if (!this.ChatRewardList.some(same)) this.ChatRewardList.push(new AllianceChatRewardData(data))
   }
 
-  AddAlianceMemberDynamic(list: Loose[]): void {
+  AddAlianceMemberDynamic(list: NewsRecord[]): void {
     this.memberDynamicList.push(...recordsOf(list, 'news', data => new AllianceDynamicData(data)))
     EVENT.emit(EventId.AllianceMemberDynamicUpdate)
   }
 
-  UpdateAlianceMemberDynamic(list: Loose[]): void {
+  UpdateAlianceMemberDynamic(list: NewsRecord[]): void {
     this.memberDynamicList = recordsOf(list, 'news', data => new AllianceDynamicData(data))
   }
 

@@ -1,5 +1,4 @@
-import type { AllianceInfo } from '#/protocol/alliance'
-import type { Loose } from '#/protocol/core'
+import type { AllianceInfo, MoveInvitation } from '#/protocol/alliance'
 import { EventId, type GameDefine } from '@/core/const'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -57,7 +56,7 @@ export class OwnAlliance {
     this.HaveReceiveAllianceFakeGift = taken
   }
 
-  UpdateAllianceMoveInviteData(invite?: Loose | null): void {
+  UpdateAllianceMoveInviteData(invite?: MoveInvitation | null): void {
     this.MoveInviteData.UpdateData(invite)
   }
 

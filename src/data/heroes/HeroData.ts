@@ -1,3 +1,4 @@
+import type { HeroRecord } from '#/protocol/heroes'
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { service } from '@/framework/service'
@@ -56,7 +57,7 @@ export class HeroData {
   Bust = ''
   SkinId = 0
 
-  constructor(data: Data) {
+  constructor(data: Partial<HeroRecord>) {
     this.Id = data.id ?? 0
     this.Level = data.level ?? 1
     this.Exp = NumUtil.toInt(data.levelExp)

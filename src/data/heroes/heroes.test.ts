@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { pushed, startAnew } from '#/tests/pushed'
+import { some } from '#/tests/some'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { HeroData } from './HeroData'
@@ -13,7 +14,7 @@ test('level and stars make a hero strong', () => {
   expect(strength(new HeroData({ id: 103 }))).toEqual([row.war, row.def, row.command])
 
   // Five steps of the first star and one of the second.
-  const risen = new HeroData({ id: 103, level: 10, star: 2, starExp: '1' })
+  const risen = new HeroData({ id: 103, level: 10, star: 2, starExp: 1 })
   expect(strength(risen)).toEqual([
     row.war + 9 * row.warAdd + 60,
     row.def + 9 * row.defAdd + 60,
@@ -41,7 +42,7 @@ test('a skin changes the pictures, where the platform shows it', () => {
 })
 
 test('all heroes are loaded anew; skins of heroes that are gone go too', () => {
-  DATA.UserData.UpdateHeros({ hero: { id: 109 } })
+  DATA.UserData.UpdateHeros(some({ hero: { id: 109 } }))
   DATA.UserData.addHeroSkin({ heroId: 109, skinId: 1090, endTime: 0 })
   pushed('HERO_GET_DATA', {
     list: [{ id: 101 }, null, { id: 102 }],

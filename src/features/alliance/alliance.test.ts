@@ -57,7 +57,8 @@ test.each([
 })
 
 test('news names its players, and says nothing of a building that it does not know', () => {
-  const [ada, bo] = ['Ada', 'Bo'].map(nickname => JSON.stringify({ nickname, level: 3 }))
+  const profile = (nickname: string) => JSON.stringify({ nickname, level: 3 })
+  const [ada, bo] = [profile('Ada'), profile('Bo')]
   const promotion = new AllianceDynamicData({ event: MemberDynamicType.up_power, params: [ada, bo, 3] })
   expect([promotion.getName(), promotion.getNickName()]).toEqual(['Ada', 'Bo'])
   const site = new AllianceDynamicData({ event: MemberDynamicType.territory_build, params: [ada, 999, '77'] })

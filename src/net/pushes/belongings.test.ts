@@ -19,7 +19,7 @@ beforeEach(() => {
     otherFriendRequests: [{ targetUid: 8 }],
     signs: { 1: 2, 2: 1 },
   })
-  user().UpdateHeros({ list: [{ id: 101, level: 3 }], hero1FreeTodayNum: 4 })
+  user().UpdateHeros(some({ list: [{ id: 101, level: 3 }], hero1FreeTodayNum: 4 }))
 })
 
 const cards = () => user().TimeCards.map(({ cardId }) => cardId)

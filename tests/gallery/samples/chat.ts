@@ -1,5 +1,6 @@
 import { ITEM } from '#/content/tables/goods/ids'
 import type { ChatRecord } from '#/protocol/chat'
+import { some } from '#/tests/some'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { host } from '@/engine'
@@ -53,7 +54,7 @@ export default {
     const own = JSON.stringify(DATA.UserData.PlayerInfoData.playerInfo.data)
     DATA.UserData.addExchange({ ...offer, uid: DATA.UserData.UID, state: 1, playerInfo: own })
     const present = { id: 1, multiple: 2, end: DATA.ServerTime + 90_061, player: JSON.stringify(PIA) }
-    DATA.UserData.Alliance.UpdateChatRewardList([present])
+    DATA.UserData.Alliance.UpdateChatRewardList(some([present]))
     open(ChatTab.Alliance)
   },
   'Chat: the king’s gift'() {

@@ -1,4 +1,5 @@
 import { commonShard, heroShard, ITEM, SIZES, skillBook } from '#/content/tables/goods/ids'
+import { some } from '#/tests/some'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { ItemData } from '@/data/bag'
@@ -16,9 +17,8 @@ const SKILLS = [
 
 /** Puts a well-trained hero into the store. */
 function marshal(more: object = {}): HeroData {
-  DATA.UserData.UpdateHeros({
-    hero: { id: 104, level: 24, levelExp: 700, star: 3, starExp: 2, skills: SKILLS, ...more },
-  })
+  const hero = { id: 104, level: 24, levelExp: 700, star: 3, starExp: 2, skills: SKILLS, ...more }
+  DATA.UserData.UpdateHeros(some({ hero }))
   return DATA.UserData.Heros.get(104)!
 }
 

@@ -226,7 +226,7 @@ test('an invitation to move shows as a card, whose button offers the move', SLOW
   UserData.UpdateAllianceMoveInviteData({
     uid: 7,
     time: ServerTime - 259_190,
-    playerInfo: { nickname: 'Pia' },
+    playerInfo: JSON.stringify({ nickname: 'Pia' }),
   })
   game.client.EVENT.emit(EventId.AllianceMoveInviteUpdate)
   await game.wait(1)

@@ -1,3 +1,5 @@
+import type { ChatPresent } from '#/protocol/alliance'
+
 /** A red packet in the alliance's chat. Times are server seconds. */
 export class AllianceChatRewardData {
   readonly Id: number | string
@@ -10,7 +12,7 @@ export class AllianceChatRewardData {
   /** The giver's profile as a JSON text. */
   readonly Player: string
 
-  constructor(data: Record<string, any>) {
+  constructor(data: ChatPresent) {
     this.Id = data.id
     this.Aid = data.aid
     this.Type = data.type

@@ -1,3 +1,4 @@
+import type { NewsRecord } from '#/protocol/alliance'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { PlayerInfo } from '../../profile'
@@ -22,12 +23,12 @@ interface NameCard {
 
 /** An alliance news entry. The acting player is the first parameter, except in science news. */
 export class AllianceDynamicData {
-  readonly event: MemberDynamicType
+  readonly event: MemberDynamicType | 0
   readonly params: readonly (number | string | NameCard)[]
   /** Server seconds. */
   readonly time: number
 
-  constructor(data: Record<string, any>) {
+  constructor(data: Partial<NewsRecord>) {
     this.event = data.event ?? 0
     this.time = data.time ?? 0
     const params: (number | string)[] = data.params ?? []

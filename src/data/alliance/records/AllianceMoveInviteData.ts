@@ -1,3 +1,4 @@
+import type { MoveInvitation } from '#/protocol/alliance'
 import { PlayerInfo } from '../../profile'
 
 /** A member's invitation to move the player's city next to theirs. */
@@ -9,7 +10,7 @@ export class AllianceMoveInviteData {
   /** Server seconds. */
   Time = 0
 
-  UpdateData(data?: Record<string, any> | null): void {
+  UpdateData(data?: MoveInvitation | null): void {
     this.Uid = data?.uid ?? 0
     this.PointgId = data?.pointId ?? 0
     this.Time = data?.time ?? 0

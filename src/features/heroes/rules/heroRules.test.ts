@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { SIZES } from '#/content/tables/goods/ids'
 import { startAnew } from '#/tests/pushed'
+import { some } from '#/tests/some'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { HeroData, HeroState } from '@/data/heroes'
@@ -15,10 +16,10 @@ beforeEach(startAnew)
 
 test('the remembered march heroes give way to the best free ones when one of them is away', () => {
   const heroes = new HeroController()
-  DATA.UserData.UpdateHeros({ list: [101, 102, 104].map(id => ({ id, star: 1 })) })
+  DATA.UserData.UpdateHeros(some({ list: [101, 102, 104].map(id => ({ id, star: 1 })) }))
   heroes.saveMarchHeroToLocal([102])
   expect(heroes.getSaveMarchHero()).toEqual([102])
-  DATA.UserData.UpdateHeros({ hero: { id: 102, star: 1, state: HeroState.March } })
+  DATA.UserData.UpdateHeros(some({ hero: { id: 102, star: 1, state: HeroState.March } }))
   expect(heroes.getSaveMarchHero()).toEqual([104, 101])
   expect(heroes.getNextHeroData(heroes.getPreHeroData(104)!.Id)!.Id).toBe(104)
 })
