@@ -3,7 +3,7 @@ import { DATA } from '@/data'
 import { provide, service } from '@/framework/service'
 import { fetchAfterLogin, RequestId } from '@/net'
 import { type Described, describePanels, OpenAnime, panel } from '@/ui/panels'
-import { addToMainScreen } from '@/ui/slots'
+import { addToMainScreen, levelFromSetting } from '@/ui/slots'
 import { AllianceController } from './AllianceController'
 import type { AllianceChangeInfoPopup } from './form/AllianceChangeInfoPopup'
 import type { AllianceColorPanel } from './form/AllianceColorPanel'
@@ -65,6 +65,7 @@ addToMainScreen({
     order: 3,
     icon: 'icon/shield',
     text: '101004',
+    level: levelFromSetting(9903),
     when: () => service('alliance').isShowAllianceBtn(),
     redPoint: () => !DATA.UserData.IsJoinedAllianceBefore || service('alliance').getAllianceTotalRedPoint(),
     events: [

@@ -33,10 +33,13 @@ export const levelFromSetting =
     return level === '' ? otherwise : Number(level)
   }
 
-export function isOpen({ scene, level = 0, switch: key, hiddenInTutorial, setting, when }: Gate): boolean {
+export const levelOf = ({ level = 0 }: Gate): number => (typeof level === 'number' ? level : level())
+
+export function isOpen(gate: Gate): boolean {
+  const { scene, switch: key, hiddenInTutorial, setting, when } = gate
   const { UserData } = DATA
   if (scene && !isAt(scene)) return false
-  if (UserData.Level < (typeof level === 'number' ? level : level())) return false
+  if (UserData.Level < levelOf(gate)) return false
   if (key && !UserData.FunctionOn(key)) return false
   if (hiddenInTutorial && serviceInUse('tutorial')?.IsInGuide) return false
   if (setting && !setting()) return false

@@ -1,4 +1,4 @@
 export * from './activityViews'
 export * from './entries'
-export { type Gate, isAt, isOpen, levelFromSetting } from './gate'
+export { type Gate, isAt, isOpen, levelFromSetting, levelOf } from './gate'
 export { MainUiUnlockLv } from './unlockLevels'

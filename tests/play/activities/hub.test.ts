@@ -103,6 +103,21 @@ test('the throne war’s tab opens its popups and leads to the throne', async ()
   expect([isHubOpen(game), game.client.service('scenes').curSceneName]).toEqual([false, 'WorldMap'])
 })
 
+test('without a city the ways to the throne and to the boss begin with the choice of a place', async () => {
+  const game = await play()
+  for (const [id, button] of [
+    [THRONE, 'views/goto'],
+    [14, 'foot/go'],
+  ] as const) {
+    await openActivity(game, id)
+    await press(game, button)
+    await game.wait(0.5)
+    expect([isHubOpen(game), isOpen(game, 'WorldUIChooseArea')]).toEqual([false, true])
+    game.client.service('ui').CloseAllUI()
+    await game.wait(0.5)
+  }
+})
+
 test.each(LANGUAGES)('no text of a tab or of its view is cut off in %s', async language => {
   const game = await play({ player: 'rich' })
   game.client.service('local').reSetLanguage(language)

@@ -91,3 +91,13 @@ test('the way to a ruin on locked land begins at the price of new land', async (
   await game.wait(2)
   expect(finger.Target?.name).toBe('sign')
 })
+
+test('a way through a button that hasn’t opened yet begins with the level at which it does', async () => {
+  const game = await beginner(4)
+  const ways = { gather: 5, donate: 6 } as const
+  for (const [deed, level] of Object.entries(ways)) {
+    game.client.service('taskGuide').StartSpecialGuide(startOfWay(deed as keyof typeof ways))
+    await game.wait(0.5)
+    expect(game.screenTexts()).toContain(`Opens at level ${level}`)
+  }
+})

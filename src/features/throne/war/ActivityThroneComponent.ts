@@ -55,7 +55,8 @@ export class ActivityThroneComponent extends ComponentBase {
   }
 
   onGotoClick(): void {
-    service('worldTodo').gotoWorldAndDo('MOVE_TO', { ...THRONE_TILE, s: DATA.UserData.ServerId, mark: true })
+    // First, because a player without a city is offered a place for it.
     UI.CloseAllUI()
+    service('worldTodo').gotoWorldAndDo('MOVE_TO', { ...THRONE_TILE, s: DATA.UserData.ServerId, mark: true })
   }
 }

@@ -1,18 +1,28 @@
 import type { SceneName } from '@/boot/scenes'
 import { EventId } from '@/core/const'
 import { TABLE } from '@/core/table'
+import { DATA } from '@/data'
 import { Button, type Node, type TouchEvent } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
 import { replaceService, withdrawService } from '@/framework/service'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { isThere } from '../hands/targets'
 import { GuideData } from '../progress/GuideData'
 import { isCovered, isWithin } from '../sight'
 import type { FingerView } from './FingerView'
 import { findDoubleArmyById, findDoubleArmyByMaxLvId, findDoubleBuildById } from './pairs'
-import { type GuidedQuest, isUnfinished, type Step, shortcut, startOf, stepOf, wishOf } from './questStart'
+import {
+  type GuidedQuest,
+  isUnfinished,
+  levelFor,
+  type Step,
+  shortcut,
+  startOf,
+  stepOf,
+  wishOf,
+} from './questStart'
 import { type Found, StepSearch } from './StepSearch'
 import { BUBBLE_ROW, StepType } from './steps'
 
@@ -145,7 +155,11 @@ export class TaskGuide extends ComponentBase {
   private begin(start: Step | null, para: number) {
     const step = start && shortcut(start)
     this.para = para > 0 ? para : step?.para || para
-    this.enter(step && isAt(step.current_scene as SceneName) ? stepOf(step.next_id) : step)
+    const first = step && isAt(step.current_scene as SceneName) ? stepOf(step.next_id) : step
+    this.enter(first)
+    // The finger waits for a button that hasn't opened yet, and shows nothing meanwhile.
+    const level = first ? levelFor(first) : 0
+    if (DATA.UserData.Level < level) tip('100090', level)
   }
 
   private enter(step: Step | null) {

@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
+import { levelOf, mainScreenEntries } from '@/ui/slots'
 
 export type Step = RowOf<'guide_free'>
 export type GuidedQuest = (RowOf<'task'> | RowOf<'dailyTask'>) & { isMain: boolean }
@@ -39,6 +40,12 @@ export const shortcut = (step: Step): Step =>
   HUNTS.includes(step.group) && DATA.UserData.FunctionOn(GameDefine.FunctionKey.jumpToMonster)
     ? (stepOf(MONSTER_JUMP_ROW) ?? step)
     : step
+
+/** The level at which the main screen's button opens that the step points at; 0 for any other target. */
+export function levelFor({ ui_name, button_name }: Step): number {
+  const entry = mainScreenEntries().get(button_name.split('/').at(-1)!)
+  return ui_name === 'MainUI' && entry ? levelOf(entry) : 0
+}
 
 /** Chapters keep their tasks apart from the other quests. */
 export function isUnfinished({ id, isMain }: GuidedQuest): boolean {
