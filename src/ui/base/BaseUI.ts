@@ -17,6 +17,7 @@ import { findService, service } from '@/framework/service'
 import { GetCompentToAdd } from '@/framework/tool'
 import { OpenAnime, type UIDataInfo } from '../panels'
 import { addButtonSounds } from './ButtonPlaySound'
+import { coverOn } from './inputCover'
 import { keepChoices } from './keepChoices'
 import { grow, shrink } from './panelMotions'
 
@@ -27,9 +28,6 @@ declare module '@/framework/events' {
 }
 
 type Margins = Pick<Widget, 'top' | 'bottom' | 'left' | 'right'>
-
-/** Size of the input cover: large enough to span the screen even when its panel has shrunk to almost nothing. */
-const COVER = 20_000
 
 /** At least as high as any notch. */
 const NOTCH_ROOM = 100
@@ -206,12 +204,3 @@ function coverNotch(panel: Node) {
 }
 
 const stop = (event: TouchEvent) => event.stopPropagation()
-
-function coverOn(panel: Node): Node {
-  const cover = new Node('closing')
-  cover.setSize(COVER, COVER)
-  cover.zIndex = Node.MAX_Z_INDEX
-  cover.addComponent(BlockInput)
-  panel.addChild(cover)
-  return cover
-}

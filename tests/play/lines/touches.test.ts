@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
-import { taps } from '../world/travelling'
+import { place } from '../battle/fighting'
+import { enterWorld, search, taps } from '../world/travelling'
 
 const placeOf = (game: Game, target: string) =>
   game.client.reach.spotOf(game.client.screen.find(target)!).point
@@ -33,4 +34,24 @@ test('the sign of waiting stands where the tapped button was, also when its pane
   expect(game.client.screen.find('ItemNumSelectPanel')).toBeUndefined()
   const sign = placeOf(game, 'tapWait')
   expect([sign.x, sign.y]).toEqual([expect.closeTo(button.x, 0), expect.closeTo(button.y, 0)])
+})
+
+test('the second tap of a double tap on "March!" presses nothing on the map', async () => {
+  const game = await play({ player: 'rich' })
+  await enterWorld(game)
+  await search(game, 'mines')
+  await taps(game, 'gather')
+  await place(game, 10006)
+  const button = placeOf(game, 'fight')
+  const tap = async () => {
+    new game.client.engine.Finger(button).lift()
+    await game.wait(0.2)
+  }
+  await tap()
+  expect(game.client.service('worldMarches').myMarchNum).toBe(1)
+  await tap()
+  await game.wait(1)
+  expect(game.client.service('ui').topPanel).toBeNull()
+  await tap()
+  expect(game.client.service('ui').topPanel).not.toBeNull()
 })
