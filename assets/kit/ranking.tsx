@@ -34,15 +34,21 @@ interface Scored extends Holding {
   caption?: string
 }
 
+interface Plate extends Scored {
+  /** The name stands alone, without a line below it. */
+  plain?: boolean
+}
+
 /** A place in a ranking: medal or number, head, name, a line below it and the score. `ref(RankRow)` refers to it. */
 export function RankPlate({
   icon = 'power',
   caption,
+  plain = false,
   width = 544,
   height = ROW_HEIGHT,
   children,
   ...place
-}: Scored): Node {
+}: Plate): Node {
   const [parts, medalPlate] = [rankRowParts(), ref(Sprite)]
   const words = { left: 158, width: width - 158 - 146, align: 'left' } as const
   return (
@@ -55,7 +61,7 @@ export function RankPlate({
       <Picture ref={parts.rankSprite} name="medal" width={54} height={68} left={13} y={1} />
       <PlayerHead ref={parts.head} width={66} left={78} y={3} />
       <Picture ref={parts.badge} name="badge" width={30} height={34} left={124} y={-19} />
-      <Name ref={parts.nameLabel} name="name" {...words} y={17} />
+      <Name ref={parts.nameLabel} name="name" {...words} y={plain ? 3 : 17} />
       <Body ref={parts.areaLabel} name="note" {...words} size={20} smallest={13} height={26} y={-12} />
       {caption && <Quiet text={caption} size={17} width={130} right={16} y={25} align="right" />}
       <Line anchorX={1} x={width / 2 - 16} y={caption ? -7 : 3} gap={4}>

@@ -11,7 +11,7 @@ export default prefab(() => {
       <ActivityRankListCompent tittleLabel={title} typeLabel={counted} list={list} />
       <Quiet ref={counted} size={22} right={28} top={16} align="right" />
       <LongList ref={list} width={536} top={52} bottom={12} empty="rank_empty" emptyIcon="podium">
-        <RankPlate icon="medal" width={528} />
+        <RankPlate icon="medal" width={528} plain={true} />
       </LongList>
     </Dialog>
   )
