@@ -41,7 +41,6 @@ const IGNORES_BACK: PanelName[] = [
   'WorldBossAddAtkNumPop',
   'WorldBossAppearTipPanel',
   'WorldBossComeTipPanel',
-  'QuestComponent',
 ]
 
 let game: Game
