@@ -15,6 +15,11 @@ export class ActivityAirDrop extends ActivityView {
   LabState!: Label
   LabTime!: Label
 
+  override cpnEnable(): void {
+    super.cpnEnable()
+    this.cpnUpdate1000MS()
+  }
+
   /** The page is filled once; afterwards only its clock goes on. */
   override init(activityId: number): void {
     if (activityId !== this.activityId) super.init(activityId)
@@ -22,7 +27,6 @@ export class ActivityAirDrop extends ActivityView {
 
   protected override open(): void {
     this.banner?.showTexts('deploy_001', '')
-    this.cpnUpdate1000MS()
   }
 
   override cpnUpdate1000MS(): void {
