@@ -37,6 +37,8 @@ const WAYS = [
   'TipsGuide/path',
   'TipsGuide/Hand',
 ]
+/** The news of a level, and an offer: they may come over what he is waiting for. */
+const NEWS = ['levelUpPopup/close', 'UIFrameDialog/close']
 /** With nothing else to do he asks the quest bubble, which makes way for a building that he hasn't placed. */
 const LAST_WAYS = ['MainQuestNode/questDesc', 'BtnCancle']
 
@@ -82,6 +84,8 @@ export class Newcomer {
     for (let idle = 0; ; idle += GLANCE) {
       const sight = await this.find(target)
       if (sight) return sight
+      const news = await this.find(...NEWS)
+      if (news) await this.touch(news)
       await this.goOn(idle, target)
     }
   }

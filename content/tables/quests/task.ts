@@ -48,6 +48,8 @@ const quests = [...FIRST, ...range(1, 10, round).flat(), ...TOURS]
  * collector, whose key the finger points at.
  */
 const FIRST_EXPERIENCE = [45, 0, 0, 0]
+/** What those quests hold back, as much as a usual quest each, comes with the first chapter. */
+const LATE = { level: 3, experience: 35 }
 
 /** One to two minutes of income, and some experience; every fifth quest brings gold instead of it. */
 const pay = (level: number, place: number): Gift => ({
@@ -118,7 +120,7 @@ export const chapterTaskRewards: Reward[] = chapterTasks.map(({ chapter, place, 
   const share = 1 / chapterTasks.filter(task => task.level === level).length
   return gift(chapterReward(chapter, place), {
     coin: 3 * income(level),
-    exp: Math.ceil(share * experienceOf(level)),
+    exp: Math.ceil(share * (experienceOf(level) + (level === LATE.level ? LATE.experience : 0))),
   })
 })
 
