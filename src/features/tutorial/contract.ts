@@ -9,6 +9,8 @@ declare module '@/framework/service' {
     taskGuide: TaskGuide
     /** The main screen points at its own buttons. */
     mainHints: {
+      /** Its hand points at the quest. */
+      readonly isPointing: boolean
       playBuildBtnGuideAni(): void
       /** Hides the quest under a hint. */
       coverQuest(isCovered: boolean): void

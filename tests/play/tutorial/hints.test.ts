@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { experienceAt } from '#/content/tables/curves'
 import { play } from '#/tests/play'
+import { Pupil } from './Pupil'
 
 test('the map’s hand holds its target, except a ruin, and hides by itself', async () => {
   const game = await play()
@@ -38,6 +39,26 @@ test('the adviser peeks in on an idle beginner, once no step is forced, and goes
   game.tap('NpcNoticeTalkPanel/back')
   await game.wait(1)
   expect(game.client.screen.find('npcTipNode/advice')).toBeUndefined()
+})
+
+test('never two hands: the adviser’s gives way to the one at the quest, and none points beneath a speaker', async () => {
+  const game = await play({ player: 'new', tutorial: 'story' })
+  const pupil = new Pupil(game)
+  const hands = () =>
+    ['world/TipsGuide/Hand', 'GuideHandNode', 'npcTipNode/advice/Hand'].filter(hand =>
+      game.client.screen.find(hand),
+    )
+  await pupil.followUntil(() => game.client.screen.find('NpcNoticePanel') !== undefined)
+  await game.wait(15)
+  expect(hands()).toEqual([])
+  await pupil.followUntil()
+  game.client.service('taskGuide').ResetGuide()
+  const seen = new Set<string>()
+  for (let second = 0; second < 30; second++) {
+    await game.wait(1)
+    seen.add(hands().join())
+  }
+  expect([...seen].sort()).toEqual(['', 'GuideHandNode', 'npcTipNode/advice/Hand'])
 })
 
 test('the first hero lands once the level’s popups are closed, and input is free afterwards', async () => {

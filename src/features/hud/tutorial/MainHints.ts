@@ -33,6 +33,10 @@ export class MainHints extends ComponentBase {
     if (findService('mainHints') === this) withdrawService('mainHints')
   }
 
+  get isPointing(): boolean {
+    return this.GuideHandNode.active
+  }
+
   coverQuest(isHidden: boolean): void {
     this.slots.quest.opacity = isHidden ? 0 : 255
   }

@@ -1,6 +1,7 @@
 import { moveTo, type Node, point, runAction, type Skeleton, stopAllActions } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
+import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 
 const [OUTSIDE, INSIDE] = [point(160, 0), point(10, 0)]
@@ -27,8 +28,18 @@ export class NpcTipItem extends ComponentBase {
     this._clickSt = 0
     this.btnNode.position = OUTSIDE
     this.btnNode.active = true
-    this.handNode.active = true
+    this.drawHand()
     this.slideIn(0.5, 'chuchang')
+  }
+
+  override cpnUpdate100MS(): void {
+    this.drawHand()
+  }
+
+  /** The adviser can wait: her hand gives way to one that shows the next step. */
+  private drawHand() {
+    const isOther = findService('taskGuide')?.Guiding || findService('mainHints')?.isPointing
+    this.handNode.active = this.btnNode.active && this._clickSt === 0 && !isOther
   }
 
   HideNpcTipNode(): void {

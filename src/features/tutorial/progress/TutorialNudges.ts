@@ -49,7 +49,9 @@ export class TutorialNudges {
     this.resumeDialogs()
     if (!this._autoOpen) return
     if (POINTED.includes(this.GuideStep)) {
-      if (++this._autoCheckNum >= this.stayTime) this.checkGuideTips()
+      // Beneath a speaker's curtain the hand would point at what can't be tapped.
+      if (this.isTalking) this.restartHints()
+      else if (++this._autoCheckNum >= this.stayTime) this.checkGuideTips()
     } else if (!this.IsInGuide) this.nudge()
   }
 
