@@ -4,7 +4,10 @@ import { reportBad } from './eachEntry'
 import { LOGIN_ORDER, type LoginKey } from './order'
 import type { UserData } from './UserData'
 
-/** What a subject does with its keys of the login reply. A step without a key of its own gets no value. */
+/**
+ * What a subject does with its keys of the login reply. `order.ts` lists them all; a step without a key of its own
+ * gets no value.
+ */
 export type LoginSteps = {
   [Key in LoginKey]?: (
     user: UserData,

@@ -1,8 +1,8 @@
 import type { Reward } from '#/protocol'
-import { EventId, type GameDefine } from '@/core/const'
+import type { GameDefine } from '@/core/const'
 
 import { type Label, moveBy, type Node, runAction, type Skeleton, stopAllActions } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { AnnouncingUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -18,6 +18,8 @@ const RISE = { y: 350, seconds: 0.3 }
 
 /** Opens treasure boxes: the box appears, gives its cards one by one, and ends with all of them on pages. */
 export class TreasurePanel extends AnnouncingUI {
+  static override readonly hears = hearing<TreasurePanel>({ Item_Buy_CallBack: 'ItemBuyCallBack' })
+
   box!: Skeleton
   openingView!: Node
   card!: TreasureItem
@@ -40,16 +42,6 @@ export class TreasurePanel extends AnnouncingUI {
     super.onShow(para)
     this._ItemId = para[0]
     this.OpenTreasure(para[1])
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.Item_Buy_CallBack, this.ItemBuyCallBack, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.Item_Buy_CallBack, this.ItemBuyCallBack, this)
   }
 
   OpenTreasure(amount: number): void {
@@ -128,7 +120,7 @@ export class TreasurePanel extends AnnouncingUI {
     this.box.setAnimation(0, getTreasureAnimeList(this._ItemId)[anime]!, anime === BoxAnime.Shine)
   }
 
-  private ItemBuyCallBack() {
+  ItemBuyCallBack(): void {
     tip('100162')
     this.close()
   }

@@ -1,30 +1,21 @@
-import { EventId } from '@/core/const'
 import { TABLE } from '@/core/table'
 import type { Mail } from '@/data/mail'
 import type { Node, Prefab } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { GetRewardToPanel_New } from '@/ui/rewards/GetRewardToPanel'
 import { hasUnclaimedReward, isFilled } from '../kinds'
 import { LetterPanel } from './LetterPanel'
 
 /** A mail with gifts to claim. */
 export class MailSystemRewardPanel extends LetterPanel {
+  static override readonly hears = hearing<MailSystemRewardPanel>({ UpdateMailData: 'drawButton' })
+
   btn_getReward!: Node
   btn_getRewarded!: Node
   propParent!: Node
   propPrefab!: Prefab
 
   protected override readonly shareTip = '100086'
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.UpdateMailData, this.drawButton, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.UpdateMailData, this.drawButton, this)
-  }
 
   Get_Reward_CLick(): void {
     if (this.mailData) this.claim([this.mailData])
@@ -44,7 +35,7 @@ export class MailSystemRewardPanel extends LetterPanel {
     this.drawButton()
   }
 
-  private drawButton() {
+  drawButton(): void {
     const waits = !!this.mailData && hasUnclaimedReward(this.mailData)
     this.btn_getReward.active = waits
     this.btn_getRewarded.active = !waits

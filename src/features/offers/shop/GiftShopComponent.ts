@@ -2,7 +2,7 @@ import type { GameDefine, MvcMsgs } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { instantiate, type Node, type Prefab, type ScrollView, type Toggle } from '@/engine'
 import type { TimeoutHandle } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { ReceivingUI } from '@/ui'
 import { GiftShopToggleCellComponent } from './GiftShopToggleCellComponent'
@@ -17,6 +17,8 @@ const TIP_DELAY = 200
 
 /** The gift shop: a strip of tabs over the view of the selected one. `tabs.ts` lists them. */
 export class GiftShopComponent extends ReceivingUI {
+  static override readonly hears = hearing<GiftShopComponent>({ CHECK_SHOP_RED_DOT: 'checkRedDotStatus' })
+
   topScrollView!: ScrollView
   /** Holds the tabs' cells. */
   toggleContainer!: Node
@@ -30,13 +32,7 @@ export class GiftShopComponent extends ReceivingUI {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    EVENT.on('CHECK_SHOP_RED_DOT', this.checkRedDotStatus, this)
     this.cpnSetTimeout(() => GameTools.showMiniProTip(this.node), TIP_DELAY)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off('CHECK_SHOP_RED_DOT', this.checkRedDotStatus, this)
   }
 
   override onShow(para: [options?: { tabType?: GameDefine.GiftShopTabType }]): void {
@@ -122,7 +118,7 @@ export class GiftShopComponent extends ReceivingUI {
     service('analytics').PostAction(tab.action)
   }
 
-  private checkRedDotStatus() {
+  checkRedDotStatus(): void {
     const waiting = tabsWithRedDot()
     for (const [{ type }, cell] of this.cells) cell.redDot.active = waiting.includes(type)
   }

@@ -8,7 +8,7 @@ import { DATA } from '@/data'
 import { BattleScene, BattleType } from '@/data/battle'
 import type { Button, Label, Node, ProgressBar, Sprite } from '@/engine'
 import { checkFreeMarchSlot } from '@/features/world'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -24,6 +24,10 @@ const OFFER_AFTER = 4
 
 /** The popup of the world boss, and of an alliance's own boss. */
 export class WorldBossDetailPanel extends TilePopupUI {
+  static override readonly hears = hearing<WorldBossDetailPanel>({
+    UpdateWorldBossAtkCount: 'refreshBoughtNum',
+  })
+
   iconSpr!: Sprite
   nameLabel!: Label
   descLabel!: Label
@@ -72,16 +76,6 @@ export class WorldBossDetailPanel extends TilePopupUI {
     this.cpnUpdate1000MS()
     this.place()
     return true
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on('UpdateWorldBossAtkCount', this.refreshBoughtNum, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off('UpdateWorldBossAtkCount', this.refreshBoughtNum, this)
-    super.cpnDisable()
   }
 
   override cpnUpdate1000MS(): void {
@@ -151,7 +145,7 @@ export class WorldBossDetailPanel extends TilePopupUI {
     })
   }
 
-  private refreshBoughtNum() {
+  refreshBoughtNum(): void {
     new Asker(this)
       .send(RequestId.GET_BOSS_ATTACK_INFO, {})
       .draw(({ data }) => data && this.attackInfoCB(data))
