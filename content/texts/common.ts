@@ -110,7 +110,14 @@ export default texts({
   ],
   '100027': ['今日视频：', '今日影片：', 'Videos today: ', '今日の動画：', 'Видео сегодня: '],
   '101002': ['，明天再来吧', '，明天再來吧', '. See you tomorrow!', '。また明日！', '. До завтра!'],
-  '100077': ['邀请已发出', '邀請已送出', 'Invitation sent', '招待を送りました', 'Приглашение отправлено'],
+  // Shows as soon as the sheet with the link is open: the app doesn't tell whether it was sent.
+  '100077': [
+    '好友点开链接就能帮你',
+    '好友點開連結就能幫你',
+    'Friends who tap the link help you',
+    'リンクをタップした友だちが手伝うよ',
+    'Кто откроет ссылку, тот поможет',
+  ],
   '100082': [
     '分享失败，再试一次吧',
     '分享失敗，再試一次吧',

@@ -23,7 +23,7 @@ const SLOTS = 5
 
 export default prefab(() => {
   const [time, bonus, hours, nextHours, videos] = [ref(Label), ref(Label), ref(Label), ref(Label), ref(Label)]
-  const [next, charge, working] = [ref(Node), ref(Node), ref(Node)]
+  const [next, charge, working, timeLine] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   const [share, video, full] = [ref(Node), ref(Node), ref(Node)]
   const [help, slots] = [ref(ChargeHelp), ref(ChargeSlots)]
   const heads = Array.from({ length: SLOTS }, () => ref(Sprite))
@@ -32,6 +32,7 @@ export default prefab(() => {
     <Dialog name="AutoCollectTile" title="102010" width={590} height={680}>
       <AutoCollectTile
         LabTitle={time}
+        timeNode={timeLine}
         effectLabel={bonus}
         LabTime={hours}
         LabChargeTime={nextHours}
@@ -48,7 +49,7 @@ export default prefab(() => {
         </Picture>
         <Picture of="texture/building_new/building_shougeji" size={170} />
       </Box>
-      <Figure name="time" before="100187" valueRef={time} x={86} y={236} />
+      <Figure name="time" ref={timeLine} before="100187" valueRef={time} x={86} y={236} />
       <Figure before="102336" after="102337" valueRef={hours} x={86} y={192} scale={0.9} />
       <Body ref={bonus} color="good" size={24} width={320} height={34} x={86} y={148} />
       <Inset name="nextLevel" ref={next} width={520} height={96} y={40}>

@@ -24,6 +24,13 @@ test('the map’s hand holds its target, except a ruin, and hides by itself', as
   expect([await handAfter(0.2), await handAfter(0.4), await handAfter(5)]).toEqual([undefined, 20, undefined])
   pointAt('gone', 40).destroy()
   expect(await handAfter(1)).toBeUndefined()
+  const ui = game.client.service('ui')
+  ui.OpenUI('BagPanel')
+  await game.wait(1)
+  pointAt('beneath', 50)
+  expect(await handAfter(2)).toBeUndefined()
+  ui.CloseAllUI()
+  expect(await handAfter(1)).toBe(50)
 })
 
 test('the adviser peeks in on an idle beginner, once no step is forced, and goes when her advice is read', async () => {

@@ -26,6 +26,8 @@ export class AutoCollectTile extends BaseUI {
   private static ChargeTipsShowed = false
 
   LabTitle!: Label
+  /** The sentence around it, which has nothing to say while the collector rests. */
+  timeNode!: Node
   effectLabel!: Label
   LabTime!: Label
   LabChargeTime!: Label
@@ -70,7 +72,7 @@ export class AutoCollectTile extends BaseUI {
     this.LabChargeTime.text = hoursText(level + 1)
     this.maxHideNode.active = level < TOP_LEVEL
     this.LabTitle.text = GameTools.getSimpleTimeShow(left)
-    this.WorkingNode.active = left > 0
+    this.WorkingNode.active = this.timeNode.active = left > 0
     const isFull = level < TOP_LEVEL && (this.lockCharge || left > BLOCK * level)
     this.invite.node.active = isFull && DATA.UserData.FunctionOn(GameDefine.FunctionKey.Share)
     this.ChargeNode.active = !this.invite.node.active

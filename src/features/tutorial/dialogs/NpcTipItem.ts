@@ -3,6 +3,7 @@ import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
+import { isCovered } from '../sight'
 
 const [OUTSIDE, INSIDE] = [point(160, 0), point(10, 0)]
 
@@ -38,8 +39,12 @@ export class NpcTipItem extends ComponentBase {
 
   /** The adviser can wait: her hand gives way to one that shows the next step. */
   private drawHand() {
-    const isOther = findService('taskGuide')?.Guiding || findService('mainHints')?.isPointing
-    this.handNode.active = this.btnNode.active && this._clickSt === 0 && !isOther
+    const { btnNode, handNode } = this
+    const isWaiting = btnNode.active && this._clickSt === 0
+    const isOther =
+      findService('taskGuide')?.Guiding ||
+      [findService('islandHand'), findService('mainHints')].some(hand => hand?.isPointing)
+    handNode.active = isWaiting && !isOther && !isCovered(btnNode)
   }
 
   HideNpcTipNode(): void {

@@ -19,7 +19,9 @@ import {
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
+import { findService, replaceService, withdrawService } from '@/framework/service'
 import { GuideData } from '../progress/GuideData'
+import { isCovered } from '../sight'
 import { isThere, SHOW_AFTER } from './targets'
 
 /** In seconds. */
@@ -51,6 +53,18 @@ export class GuideTips extends ComponentBase {
   private _startNode: Node | null = null
   private _endNode: Node | null = null
 
+  override cpnEnable(): void {
+    replaceService('islandHand', this)
+  }
+
+  override cpnDisable(): void {
+    if (findService('islandHand') === this) withdrawService('islandHand')
+  }
+
+  get isPointing(): boolean {
+    return this.Hand.active
+  }
+
   onShowGuideNode(node?: Node | null): void {
     GuideData.getInst().ClearCount()
     if (isRuin(this._target) && !isRuin(node)) {
@@ -63,8 +77,9 @@ export class GuideTips extends ComponentBase {
     this.cpnScheduleOnce(this, this.onHideGuideTips0, SHOW_AFTER)
   }
 
-  /** Shows the pending point hint. */
+  /** Shows the pending point hint, once no popup hides its target. */
   private onHideGuideTips0() {
+    if (isCovered(this.BaseNode)) return this.cpnScheduleOnce(this, this.onHideGuideTips0, SHOW_AFTER)
     if (!isThere(this._target) || !this._target.activeInHierarchy || this.Hand.active)
       return this.onHideGuideTips()
     this.showHand(this.placeOf(this._target), POINT_FOR)
@@ -91,9 +106,10 @@ export class GuideTips extends ComponentBase {
     this.showPath(start, end)
   }
 
-  /** After a merge the hand would drag from an empty place. */
+  /** After a merge the hand would drag from an empty place, and beneath a popup it points at what can't be tapped. */
   override cpnUpdate100MS(): void {
-    if (this.pathNode.active && !(isThere(this._startNode) && isThere(this._endNode))) this.onHideGuideTips()
+    const hasLostWay = this.pathNode.active && !(isThere(this._startNode) && isThere(this._endNode))
+    if (hasLostWay || (this.Hand.active && isCovered(this.BaseNode))) this.onHideGuideTips()
   }
 
   private showHand(at: Point, seconds: number) {
