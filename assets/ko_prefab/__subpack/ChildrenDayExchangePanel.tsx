@@ -1,6 +1,6 @@
 import { SwapForm } from '#/assets/kit/swap'
 import { prefab } from '@/engine'
-import { ChildrenDayExchangePanel } from '@/features/events/fragments/ChildrenDayExchangePanel'
+import { ChildrenDayExchangePanel } from '@/features/eventGames/fragments/ChildrenDayExchangePanel'
 
 export default prefab(() => (
   <SwapForm

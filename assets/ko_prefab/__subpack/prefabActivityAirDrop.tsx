@@ -1,9 +1,9 @@
 import { Inset, Name, Picture, TextButton, Value } from '#/assets/kit'
 import { Banner, Page } from '#/assets/kit/activities'
-import { Below } from '#/assets/kit/events/below'
+import { Below } from '#/assets/kit/eventGames/below'
 import { Label, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { ActivityAirDrop } from '@/features/events/banners/ActivityAirDrop'
+import { ActivityAirDrop } from '@/features/eventGames/banners/ActivityAirDrop'
 
 export default prefab(() => {
   const [banner, state, time] = [ref(ActivityBanner), ref(Label), ref(Label)]

@@ -1,11 +1,11 @@
 import { Box, IconButton, Line, PriceButton, Quiet, TextButton, Value } from '#/assets/kit'
 import { Banner, InfoButton, Page } from '#/assets/kit/activities'
-import { Below } from '#/assets/kit/events/below'
-import { Ring } from '#/assets/kit/events/ring'
+import { Below } from '#/assets/kit/eventGames/below'
+import { Ring } from '#/assets/kit/eventGames/ring'
 import { Label, Node, on, prefab, type Ref, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { ActivityCasinoComponent } from '@/features/events/wheel/ActivityCasinoComponent'
-import { PrizeRing } from '@/features/events/wheel/PrizeRing'
+import { ActivityCasinoComponent } from '@/features/eventGames/wheel/ActivityCasinoComponent'
+import { PrizeRing } from '@/features/eventGames/wheel/PrizeRing'
 
 const Counter = ({ text, value, row }: { text: string; value: Ref<Label>; row?: Ref<Node> }): Node => (
   <Box ref={row} width={176} height={52}>

@@ -1,10 +1,10 @@
 import { Chip, Picture } from '#/assets/kit'
 import { Banner, Page } from '#/assets/kit/activities'
-import { Below } from '#/assets/kit/events/below'
-import { SwapFoot, swapParts } from '#/assets/kit/events/fragments'
+import { Below } from '#/assets/kit/eventGames/below'
+import { SwapFoot, swapParts } from '#/assets/kit/eventGames/fragments'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { PrefabActivityChildrenDay } from '@/features/events/fragments/PrefabActivityChildrenDay'
+import { PrefabActivityChildrenDay } from '@/features/eventGames/fragments/PrefabActivityChildrenDay'
 
 const PIECE = 150
 /** A picture with knobs is wider than its piece, so its middle lies this far from the piece's. */

@@ -1,8 +1,8 @@
 import { Dialog, TextButton } from '#/assets/kit'
-import { Ring } from '#/assets/kit/events/ring'
+import { Ring } from '#/assets/kit/eventGames/ring'
 import { Node, on, prefab, ref } from '@/engine'
-import { PrefabActivityRefugeePop } from '@/features/events/wheel/PrefabActivityRefugeePop'
-import { PrizeRing } from '@/features/events/wheel/PrizeRing'
+import { PrefabActivityRefugeePop } from '@/features/eventGames/wheel/PrefabActivityRefugeePop'
+import { PrizeRing } from '@/features/eventGames/wheel/PrizeRing'
 
 export default prefab(() => {
   const [ring, start, stop] = [ref(PrizeRing), ref(Node), ref(Node)]

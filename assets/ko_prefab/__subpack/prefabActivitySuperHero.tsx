@@ -1,7 +1,7 @@
 import { Box, FILL, Picture, Text, TextButton } from '#/assets/kit'
 import { BELOW, Page } from '#/assets/kit/activities'
 import { Label, Overflow, on, prefab, ref, Sprite } from '@/engine'
-import { PrefabActivitySuperHero } from '@/features/events/banners/PrefabActivitySuperHero'
+import { PrefabActivitySuperHero } from '@/features/eventGames/banners/PrefabActivitySuperHero'
 
 export default prefab(() => {
   const [picture, title] = [ref(Sprite), ref(Label)]

@@ -1,6 +1,6 @@
 import { Body, Dialog, List, Ribbon } from '#/assets/kit'
 import { prefab } from '@/engine'
-import { ActivityWarhammerDetailPanel } from '@/features/events/rallyBoss/ActivityWarhammerDetailPanel'
+import { ActivityWarhammerDetailPanel } from '@/features/eventGames/rallyBoss/ActivityWarhammerDetailPanel'
 
 /** The numbers of the rules' texts that are headings; the others are sentences. */
 const HEADINGS = [1, 3, 7, 10]

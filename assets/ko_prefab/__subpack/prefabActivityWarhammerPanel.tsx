@@ -1,9 +1,9 @@
 import { Inset, Name, Picture, TextButton, Value } from '#/assets/kit'
 import { Banner, InfoButton, Page } from '#/assets/kit/activities'
-import { Below } from '#/assets/kit/events/below'
+import { Below } from '#/assets/kit/eventGames/below'
 import { Label, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { ActivityWarhammer } from '@/features/events/rallyBoss/ActivityWarhammer'
+import { ActivityWarhammer } from '@/features/eventGames/rallyBoss/ActivityWarhammer'
 
 export default prefab(() => {
   const parts = {

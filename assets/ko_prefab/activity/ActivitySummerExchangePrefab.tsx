@@ -1,13 +1,13 @@
 import { FILL, Line, LongList, Picture } from '#/assets/kit'
 import { Banner, BELOW, InfoButton, Page, WIDTH } from '#/assets/kit/activities'
-import { SwapFoot, swapParts } from '#/assets/kit/events/fragments'
+import { SwapFoot, swapParts } from '#/assets/kit/eventGames/fragments'
 import Cell from '#/assets/ko_prefab/item/PropItem'
 import { Button, Node, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
 import {
   ActivitySummerExchangePrefab,
   RecipeRow,
-} from '@/features/events/fragments/ActivitySummerExchangePrefab'
+} from '@/features/eventGames/fragments/ActivitySummerExchangePrefab'
 import { EntryList } from '@/ui/lists'
 
 function Recipe(): Node {

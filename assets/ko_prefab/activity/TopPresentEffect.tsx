@@ -15,7 +15,7 @@ import {
   ref,
   Toggle,
 } from '@/engine'
-import { ActivityValentineAnimComponent } from '@/features/events/roses/ActivityValentineAnimComponent'
+import { ActivityValentineAnimComponent } from '@/features/eventGames/roses/ActivityValentineAnimComponent'
 import { Avatar } from '@/ui/widgets/Avatar'
 
 /** A heart that rises and fades, again and again. */

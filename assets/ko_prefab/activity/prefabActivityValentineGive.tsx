@@ -1,7 +1,7 @@
 import { Body, Dialog, Inset, Line, Name, Picture, PlayerLevel, PriceButton, Snug } from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Label, on, prefab, ref } from '@/engine'
-import { ActivityValentineGivePanel } from '@/features/events/roses/ActivityValentineGivePanel'
+import { ActivityValentineGivePanel } from '@/features/eventGames/roses/ActivityValentineGivePanel'
 import { Avatar } from '@/ui/widgets/Avatar'
 
 /** Each amount with the text id of what it says. */

@@ -1,10 +1,10 @@
 import { Inset, Name, Picture, Ribbon, SignButton, TextButton, Value } from '#/assets/kit'
 import { Banner, InfoButton, Page } from '#/assets/kit/activities'
-import { Below } from '#/assets/kit/events/below'
+import { Below } from '#/assets/kit/eventGames/below'
 import { RankPlate } from '#/assets/kit/ranking'
 import { Label, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { ActivityValentineComponent } from '@/features/events/roses/ActivityValentineComponent'
+import { ActivityValentineComponent } from '@/features/eventGames/roses/ActivityValentineComponent'
 import { RankRow } from '@/ui/ranking'
 
 export default prefab(() => {

@@ -1,8 +1,8 @@
 import { Body } from '#/assets/kit'
-import { RoseLists } from '#/assets/kit/events/roses'
+import { RoseLists } from '#/assets/kit/eventGames/roses'
 import { Ranking } from '#/assets/kit/ranking'
 import { Node, prefab, ref } from '@/engine'
-import { ActivityValentineRankComponent } from '@/features/events/roses/ActivityValentineRankComponent'
+import { ActivityValentineRankComponent } from '@/features/eventGames/roses/ActivityValentineRankComponent'
 import { RankingList } from '@/ui/ranking'
 
 export default prefab(() => {

@@ -1,10 +1,10 @@
 import { Line, LongList, Name, Picture } from '#/assets/kit'
-import { RoseLists } from '#/assets/kit/events/roses'
+import { RoseLists } from '#/assets/kit/eventGames/roses'
 import { Label, Node, prefab, ref } from '@/engine'
 import {
   ActivityValentineRankReward,
   RosePrizeRow,
-} from '@/features/events/roses/ActivityValentineRankReward'
+} from '@/features/eventGames/roses/ActivityValentineRankReward'
 import { EntryList } from '@/ui/lists'
 
 export default prefab(() => {

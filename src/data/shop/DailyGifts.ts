@@ -1,4 +1,4 @@
-import type { CardsUpdate } from '#/protocol/events'
+import type { CardsUpdate } from '#/protocol/eventGames'
 import type { TimeReward } from '#/protocol/gifts'
 import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'

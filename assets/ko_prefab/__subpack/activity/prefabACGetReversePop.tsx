@@ -1,9 +1,9 @@
 import { Box, FILL, Line, Title } from '#/assets/kit'
-import { Faces, threeFaces } from '#/assets/kit/events/cards'
+import { Faces, threeFaces } from '#/assets/kit/eventGames/cards'
 import { Feast } from '#/assets/kit/feast'
 import Cell from '#/assets/ko_prefab/item/PropItem'
 import { Button, Label, Node, on, prefab, ref } from '@/engine'
-import { ActivityReverseRewardPopupPanel } from '@/features/events/cards/ActivityReverseRewardPopupPanel'
+import { ActivityReverseRewardPopupPanel } from '@/features/eventGames/cards/ActivityReverseRewardPopupPanel'
 import { BaseUI } from '@/ui'
 import { EffectTitlePrefab } from '@/ui/effects'
 

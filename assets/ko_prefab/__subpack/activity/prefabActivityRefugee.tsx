@@ -1,9 +1,9 @@
 import { Body, Row, TextButton } from '#/assets/kit'
 import { Banner, InfoButton, Page } from '#/assets/kit/activities'
-import { Below } from '#/assets/kit/events/below'
+import { Below } from '#/assets/kit/eventGames/below'
 import { on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { PrefabActivityRefugee } from '@/features/events/banners/PrefabActivityRefugee'
+import { PrefabActivityRefugee } from '@/features/eventGames/banners/PrefabActivityRefugee'
 
 const STEPS = [
   { name: 'daily', icon: 'tasks', text: 'Refugee_001', handler: 'onGoDailyClick' },

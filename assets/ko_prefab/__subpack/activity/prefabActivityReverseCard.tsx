@@ -1,13 +1,13 @@
 import { Body, Box, Chip, Inset, Name, PriceButton, RedPoint, TextButton } from '#/assets/kit'
 import { Banner, InfoButton, Page, WIDTH } from '#/assets/kit/activities'
-import { Below } from '#/assets/kit/events/below'
-import { CardTable, Faces, threeFaces } from '#/assets/kit/events/cards'
+import { Below } from '#/assets/kit/eventGames/below'
+import { CardTable, Faces, threeFaces } from '#/assets/kit/eventGames/cards'
 import { Button, Label, Node, on, prefab, type Ref, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
-import { ActivityReverseCard } from '@/features/events/cards/ActivityReverseCard'
-import { CardBoard } from '@/features/events/cards/CardBoard'
-import { CardHints } from '@/features/events/cards/CardHints'
-import { ResetButtons } from '@/features/events/cards/ResetButtons'
+import { ActivityReverseCard } from '@/features/eventGames/cards/ActivityReverseCard'
+import { CardBoard } from '@/features/eventGames/cards/CardBoard'
+import { CardHints } from '@/features/eventGames/cards/CardHints'
+import { ResetButtons } from '@/features/eventGames/cards/ResetButtons'
 
 const BUTTON = { width: 178, size: 'l' } as const
 

@@ -1,8 +1,11 @@
 import type { Holding } from '#/assets/kit'
 import { Box, Column, FILL, Line, List, Picture, Quiet, Ribbon } from '#/assets/kit'
-import { Faces, threeFaces } from '#/assets/kit/events/cards'
+import { Faces, threeFaces } from '#/assets/kit/eventGames/cards'
 import { Node, prefab, ref } from '@/engine'
-import { ActivityReverseCardRewards, PayingLine } from '@/features/events/cards/ActivityReverseCardRewards'
+import {
+  ActivityReverseCardRewards,
+  PayingLine,
+} from '@/features/eventGames/cards/ActivityReverseCardRewards'
 
 const ROW = 520
 const TIERS = [

@@ -5,7 +5,7 @@ import { Label, on, prefab, ref } from '@/engine'
 import {
   ActivityReverseCardTaskItem,
   ActivityReverseCardTaskPanel,
-} from '@/features/events/cards/ActivityReverseCardTaskPanel'
+} from '@/features/eventGames/cards/ActivityReverseCardTaskPanel'
 import { PropItem } from '@/ui/items'
 import { EntryList } from '@/ui/lists'
 

@@ -1,5 +1,5 @@
 import { Node, on, type Ref, ref } from '@/engine'
-import { RoseListsPanel } from '@/features/events/roses/RoseListsPanel'
+import { RoseListsPanel } from '@/features/eventGames/roses/RoseListsPanel'
 import { Box, FILL, Screen, Segment, Segments, Tab, Tabs } from '..'
 
 interface Lists {

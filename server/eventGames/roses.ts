@@ -1,6 +1,6 @@
 import { ITEM } from '#/content/tables/goods/ids'
 import rewards from '#/content/tables/goods/reward'
-import type { RoseRank } from '#/protocol/events'
+import type { RoseRank } from '#/protocol/eventGames'
 import { GameDefine } from '@/core/const'
 import type { Activity, RankBand } from '../activities/Activity'
 import { runningActivity } from '../activities/rounds'

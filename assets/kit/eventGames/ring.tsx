@@ -1,6 +1,6 @@
 import { sparks } from '#/assets/motion/particles'
 import { Animation, AnimationClip, Label, Node, ParticleSystem, ref } from '@/engine'
-import { PrizeRing } from '@/features/events/wheel/PrizeRing'
+import { PrizeRing } from '@/features/eventGames/wheel/PrizeRing'
 import { PropItem } from '@/ui/items'
 import { Body, Box, type Holding, Picture } from '..'
 import { Thing } from '../things'

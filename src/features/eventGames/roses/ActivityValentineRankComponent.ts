@@ -1,4 +1,4 @@
-import type { RoseRank } from '#/protocol/events'
+import type { RoseRank } from '#/protocol/eventGames'
 import { GameTools } from '@/core/tools'
 import type { Node } from '@/engine'
 import { RequestId } from '@/net'

@@ -1,7 +1,7 @@
 import { ITEM, puzzlePiece } from '#/content/tables/goods/ids'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import { RoseBroadcast } from '@/features/events/roses/RoseBroadcast'
+import { RoseBroadcast } from '@/features/eventGames/roses/RoseBroadcast'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'

@@ -1,6 +1,6 @@
 import paying from '#/content/tables/activities/turn_card_reward'
 import { ITEM } from '#/content/tables/goods/ids'
-import type { CardsUpdate } from '#/protocol/events'
+import type { CardsUpdate } from '#/protocol/eventGames'
 import { CARD_LINES, CARD_POSITIONS } from '@/core/const/cards'
 import { type Activity, type Deed, everybody } from '../activities/Activity'
 import { rewardOfPrize } from '../activities/prizes'

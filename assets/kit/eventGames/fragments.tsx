@@ -1,5 +1,5 @@
 import { Label, Node, on, ref } from '@/engine'
-import { FragmentView } from '@/features/events/fragments/FragmentView'
+import { FragmentView } from '@/features/eventGames/fragments/FragmentView'
 import { Body, Box, type Handler, type Holding, Inset, TextButton } from '..'
 import { WIDTH } from '../activities'
 

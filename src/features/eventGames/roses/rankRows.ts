@@ -1,4 +1,4 @@
-import type { RoseRank } from '#/protocol/events'
+import type { RoseRank } from '#/protocol/eventGames'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'

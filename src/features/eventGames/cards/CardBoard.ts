@@ -1,5 +1,5 @@
 import type { Reward } from '#/protocol'
-import type { Flip } from '#/protocol/events'
+import type { Flip } from '#/protocol/eventGames'
 import { CARD_LINES, CARD_POSITIONS } from '@/core/const/cards'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'

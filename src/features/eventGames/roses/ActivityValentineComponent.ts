@@ -1,4 +1,4 @@
-import type { RoseRank } from '#/protocol/events'
+import type { RoseRank } from '#/protocol/eventGames'
 import type { MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import type { Label } from '@/engine'

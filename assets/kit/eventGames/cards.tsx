@@ -12,10 +12,10 @@ import {
   ref,
   Sprite,
 } from '@/engine'
-import { ActivityReverseCard } from '@/features/events/cards/ActivityReverseCard'
-import { CardBoard } from '@/features/events/cards/CardBoard'
-import { CardHints } from '@/features/events/cards/CardHints'
-import { FlipCard } from '@/features/events/cards/FlipCard'
+import { ActivityReverseCard } from '@/features/eventGames/cards/ActivityReverseCard'
+import { CardBoard } from '@/features/eventGames/cards/CardBoard'
+import { CardHints } from '@/features/eventGames/cards/CardHints'
+import { FlipCard } from '@/features/eventGames/cards/FlipCard'
 import { Box, type Holding, Line, Picture } from '..'
 import { WIDTH } from '../activities'
 import { Hand } from '../tutorial/hands'
