@@ -8,7 +8,7 @@ export default prefab(() => {
   return (
     <Box name="prefabWorldTilePopup">
       <WorldTilePopupComponent CoordLabel={place} BtnNode={button} PinNode={pin} />
-      <Box ref={pin} name="pinNode" y={96}>
+      <Box ref={pin} name="pinNode" y={66}>
         <Picture of="pin" size={56}>
           <Animation defaultClip={pulse('pin')} playOnLoad={true} />
         </Picture>
@@ -19,11 +19,11 @@ export default prefab(() => {
         text="102710"
         icon="home"
         width={230}
-        y={74}
+        y={46}
         scale={0.8}
         onClick={on(WorldTilePopupComponent, 'btn_function_1')}
       />
-      <Picture of="world/name_plate" width={150} y={146} scale={0.8}>
+      <Picture of="world/name_plate" width={150} y={116} scale={0.8}>
         <Title ref={place} size={20} width={134} />
       </Picture>
     </Box>
