@@ -52,7 +52,7 @@ export default prefab(() => {
           top={12}
           bottom={8}
           columns={5}
-          gap={13}
+          gap={15}
           empty="102429"
           emptyIcon="bag"
         >
