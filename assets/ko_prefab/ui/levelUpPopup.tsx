@@ -64,7 +64,7 @@ export default prefab(() => {
           {SLOTS.map(() => (
             <Box {...ROW}>
               <Name x={-170} y={18} width={300} align="left" />
-              <Body x={-170} y={-18} width={330} height={48} size={20} align="left" />
+              <Body x={-170} y={-18} width={340} height={27} size={20} smallest={14} align="left" />
               <Value x={225} size={20} width={100} />
             </Box>
           ))}
