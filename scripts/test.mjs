@@ -1,4 +1,5 @@
-// Checks everything, cheap checks first: `npm test`; without the browser: `npm run check`.
+// Checks everything, cheap checks first: `npm test`; without the browser: `npm run check`; with the production build:
+// `npm test -- --phone`.
 import { spawn } from 'node:child_process'
 import { getPriority, setPriority } from 'node:os'
 import { findChromium } from './browsers.mjs'
@@ -7,40 +8,55 @@ import { ensureInstalled, root } from './setup.mjs'
 ensureInstalled()
 
 await together([
-  ['types', 'npx --no-install tsc -b .', 'Mend the types.'],
-  ['lint', 'npx --no-install biome ci --reporter=summary .', '`npm run format` mends most of it.'],
-  ['layers', 'node scripts/layers.mjs', 'See above.'],
+  [['types', 'npx --no-install tsc -b .', 'Mend the types.']],
+  [['lint', 'npx --no-install biome ci --reporter=summary .', '`npm run format` mends most of it.']],
+  [['layers', 'node scripts/layers.mjs', 'See above.']],
 ])
-/** By how many steps of the system's priority the unit tests stand back: both then end at about the same time. */
+/** By how many steps of the system's priority the unit tests stand back: both lines then end at about the same time. */
 const PATIENCE = 8
-const tests = [
-  [
-    'unit tests',
-    'npx --no-install vitest run --project unit',
-    '`npm run unit NAME` runs one file.',
-    PATIENCE,
-  ],
+const units = [
+  'unit tests',
+  'npx --no-install vitest run --project unit',
+  '`npm run unit NAME` runs one file.',
+  PATIENCE,
 ]
+const pages = []
 if (!process.argv.includes('--cheap')) {
   const chromium = findChromium()
   if (!chromium)
     fail('The browser tests need Chromium: install the package "chromium" or set CHROMIUM to its path.')
   process.env.CHROMIUM = chromium
-  tests.push([
+  pages.push([
     'browser tests',
     'npx --no-install vitest run --project browser',
     'Differences: tests/browser/differences/',
   ])
 }
-// Neither keeps all processors busy, so they run side by side. The browser tests wait more, so they go first.
-await together(tests)
+if (process.argv.includes('--phone'))
+  pages.push(
+    ['build', 'node scripts/build.mjs', 'See above.'],
+    ['phone tests', 'npx --no-install vitest run --project phone', 'docs/tests.md, "On a phone"'],
+  )
+// Neither line keeps all processors busy, so they run side by side. The pages wait more, so they go first.
+await together([[units], pages])
 console.log('All checks passed.')
 
-async function together(checks) {
-  const results = await Promise.all(checks.map(run))
-  const failed = results.filter(result => result.code !== 0)
+/** Runs several lines of checks side by side. */
+async function together(lines) {
+  const results = await Promise.all(lines.map(inTurn))
+  const failed = results.filter(result => result && result.code !== 0)
   for (const { name, output, hint } of failed) console.error(`\n✗ ${name}\n${output}\n${hint}`)
   if (failed.length > 0) process.exit(1)
+}
+
+/** Returns the last result: a line ends with the first check that fails. */
+async function inTurn(checks) {
+  let result
+  for (const check of checks) {
+    result = await run(check)
+    if (result.code !== 0) break
+  }
+  return result
 }
 
 function run([name, command, hint, patience = 0]) {
