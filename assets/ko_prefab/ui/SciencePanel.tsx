@@ -28,7 +28,7 @@ export default prefab(() => {
       </Box>
     </Tab>,
     <Tab name="toggle2" ref={toggles[1]} text="102204" icon="cogs">
-      <Box name="powerRedpoint" top={8} right={14} width={1} height={1}>
+      <Box name="powerRedPoint" top={8} right={14} width={1} height={1}>
         <SciencePanelPowerRedPoint />
         <RedPoint name="point" x={0} />
       </Box>
