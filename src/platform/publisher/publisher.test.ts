@@ -12,6 +12,7 @@ import {
   outsideWork,
   Sprite,
 } from '@/engine'
+import { PlatformMiniGame } from '../mini/PlatformMiniGame'
 import type { ShareMessage } from '../mini/runtime'
 import { StandInPlatform } from '../mini/standIn/StandInPlatform'
 import { adNodeClass } from './ads/AdNode'
@@ -77,6 +78,14 @@ test.each([
 ])('a show by %j logs where the player came from', (show, values) => {
   qnwx.wxOnshowAction(show)
   expect(clicks(99990001)).toEqual([values])
+})
+
+test('a game that begins to listen late still hears of its start', () => {
+  const shown = vi.fn()
+  host.advance(5)
+  PlatformMiniGame.getAPIs().onShow!(shown)
+  host.advance(1)
+  expect(shown).toHaveBeenCalledOnce()
 })
 
 test('requests are signed, and none leaves without the settings', () => {

@@ -49,7 +49,6 @@ export class StandInPlatform {
     private readonly surroundings: Surroundings,
     private readonly query: Record<string, string>,
   ) {
-    setTimer(() => this.show(query))
     device().on('show', () => this.show())
   }
 
@@ -122,7 +121,10 @@ export class StandInPlatform {
       getSystemInfoSync: info,
       getSystemInfo: (call: Answered<DeviceInfo>) => succeed(call, info()),
       getLaunchOptionsSync: () => launchBy(this.query),
-      onShow: (listener: (how: LaunchOptions) => void) => void this.showListeners.push(listener),
+      // The start itself is the first show. It waits for the game, which listens only once its canvas has loaded.
+      onShow: (listener: (how: LaunchOptions) => void) => {
+        if (this.showListeners.push(listener) === 1) setTimer(() => this.show(this.query))
+      },
       onHide: (listener: () => void) => void device().on('hide', listener),
       getNetworkType: (call: Answered<{ networkType: string }>) => succeed(call, { networkType: 'wifi' }),
       onNetworkStatusChange: nothing,
