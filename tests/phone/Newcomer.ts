@@ -37,8 +37,13 @@ const WAYS = [
   'TipsGuide/path',
   'TipsGuide/Hand',
 ]
-/** The news of a level, and an offer: they may come over what he is waiting for. */
-const NEWS = ['levelUpPopup/close', 'UIFrameDialog/close']
+/** The news of a level, of what it opens and of a hero, and an offer: they may come over what he is waiting for. */
+const NEWS = [
+  'HeroGetNewPopup/button',
+  'levelUpPopup/close',
+  'prefabUnLockPanel/button',
+  'UIFrameDialog/close',
+]
 /** With nothing else to do he asks the quest bubble, which makes way for a building that he hasn't placed. */
 const LAST_WAYS = ['MainQuestNode/questDesc', 'BtnCancle']
 
