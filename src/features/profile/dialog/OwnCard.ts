@@ -3,12 +3,12 @@ import { DATA } from '@/data'
 import { FWSComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
 import { EVENT, hearing } from '@/framework/events'
-import { UI } from '@/ui'
+import { PlatformCommon } from '@/platform'
+import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { Avatar } from '@/ui/widgets/Avatar'
 import { withProfile } from '@/ui/withProfile'
 import { chooseCity, provinceName } from './changeCity'
-import { copyPlayerId } from './copyPlayerId'
 
 /** The player's own head, name and province with the buttons that change them, in the profile and the account hub. */
 export class OwnCard extends FWSComponent {
@@ -59,6 +59,6 @@ export class OwnCard extends FWSComponent {
 
   onCopyClick(): void {
     EVENT.emit('PlayerIdCopied', ++this.copyCount)
-    copyPlayerId()
+    PlatformCommon.setClipboardData({ data: DATA.UserData.StrUid, success: () => tip('110009') })
   }
 }

@@ -12,11 +12,11 @@ export const provinceName = (): string =>
   LOCAL.getText(TABLE.getTableDataById('province', DATA.UserData.WorldId)?.name ?? '110006')
 
 /** Lets the player choose another province. A change also emits `WorldIdUpdate`. */
-export function chooseCity(asker: Asker, onChanged?: () => void): void {
-  service('worldAreas').ShowChangeAreaView(asker, cityId => changeCity(cityId, asker, onChanged), 0)
+export function chooseCity(asker: Asker): void {
+  service('worldAreas').ShowChangeAreaView(asker, cityId => changeCity(cityId, asker), 0)
 }
 
-function changeCity(cityId: number, asker: Asker, onChanged?: () => void) {
+function changeCity(cityId: number, asker: Asker) {
   const { UserData } = DATA
   if (Number(cityId) === UserData.WorldId) return
   const cost = changePrice(UserData.ProviceTimes)
@@ -27,7 +27,6 @@ function changeCity(cityId: number, asker: Asker, onChanged?: () => void) {
       tip('110014')
       UserData.UpdateProviceTimes(data.num)
       UserData.UpdateWorldId(data.province)
-      onChanged?.()
     })
   const question = cost === 0 ? LOCAL.getText('100057') : LOCAL.getText('100058', cost)
   CONFIRM.ShowView(question, LOCAL.getText('110013'), asker, () => hasGold(cost) && asker.through(send))
