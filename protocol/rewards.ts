@@ -1,4 +1,4 @@
-interface Counted {
+export interface ItemAmount {
   /** The row of its table. */
   itemId: number
   itemCount: number
@@ -19,8 +19,8 @@ export interface Reward {
   }
   energy?: number
   exp?: number
-  items?: Counted[]
+  items?: ItemAmount[]
   /** Units and buildings to be placed, out of the bag. */
-  armys?: Counted[]
-  build?: Counted[]
+  armys?: ItemAmount[]
+  build?: ItemAmount[]
 }

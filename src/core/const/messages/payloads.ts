@@ -1,4 +1,5 @@
-import type { Rally } from '@/data/alliance'
+import type { Id } from '#/protocol/core'
+import type { Rally } from '#/protocol/rallies'
 import type { HospitalCellState } from '../armies'
 import type { GiftShopTabType, GiftType } from '../offers'
 
@@ -6,8 +7,6 @@ declare module '@/framework/messages' {
   interface MessageData extends MvcPayloads, SubPackPayloads {}
 }
 
-/** A row's number, or an id that the server made. */
-type Id = number | string
 /** A record whose feature describes it. */
 type Data = Record<string, any>
 

@@ -1,3 +1,4 @@
+import type { Id } from '#/protocol/core'
 import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
@@ -17,8 +18,6 @@ declare module '@/framework/events' {
     Auto_Collect: [harvests: readonly Harvest[]]
   }
 }
-
-type Id = number | string
 
 interface Harvest {
   /** The collector and the building that it has emptied. */

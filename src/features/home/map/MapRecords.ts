@@ -1,7 +1,9 @@
+import type { Id } from '#/protocol/core'
+import type { BuildingRecord } from '#/protocol/home'
 import { EventId, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { ArmyData, BuildingData, BuildingRecord, PointData } from '@/data/home'
+import type { ArmyData, BuildingData, PointData } from '@/data/home'
 import { FWSAssertCaches } from '@/display/assets'
 import { FRAME_TASKS, FrameTask } from '@/display/frames'
 import { type ComponentClass, fadeIn, instantiate, type Node, runAction } from '@/engine'
@@ -12,8 +14,6 @@ import { itemPoint } from '../items/places'
 import { ObstacleItem } from '../obstacles/ObstacleItem'
 import { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
-
-type Id = number | string
 
 const { Obstacle } = GameDefine.MapPointType
 const FADE = 1
