@@ -1,3 +1,5 @@
+import type { Reward as GiftRow } from '#/content/tables/goods/gift'
+
 export interface ItemAmount {
   /** The row of its table. */
   itemId: number
@@ -24,3 +26,6 @@ export interface Reward {
   armys?: ItemAmount[]
   build?: ItemAmount[]
 }
+
+/** A row of the table "reward", or one of the server's own making. What is missing is 0 or empty. */
+export type RewardRow = GiftRow
