@@ -111,6 +111,7 @@ export class MapAreas {
   followAreas(this: HomeMap): void {
     this.checkMoveRound()
     this.followObstacles()
+    this.loadWelomeRewardBuilding()
     for (const [id, node] of [...this.AreaList]) {
       if (!node?.isValid) continue
       if (this.isOwn(id)) {

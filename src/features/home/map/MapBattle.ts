@@ -4,7 +4,6 @@ import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { LocalAssertLoader } from '@/display/assets'
-import { VirtualNode } from '@/display/map'
 import { Prefab, point, toWorld } from '@/engine'
 import { X } from '@/framework/errors'
 import { type Hears, hearing } from '@/framework/events'
@@ -87,8 +86,7 @@ export class MapBattle {
     const { HomeScale } = DATA.UserData
     this.node.opacity = 255
     if (this.camera) this.camera.zoomRatio = HomeScale > 0 ? HomeScale : ZOOM
-    for (const item of [...this.BuildingItems, ...this.ArmyItems, ...this.ObstacleItems])
-      item.getComponent(VirtualNode)?.RefreshVirtuaNode()
+    this.placeAnew()
     this.updateUnlockAreaAfterBattle()
     SOUND.playBg(SoundPath.CITY_BG)
     return true
