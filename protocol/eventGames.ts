@@ -1,5 +1,4 @@
-import type { ActivityPlace } from './activities'
-import { count, type Described, describeRequests, id, int, page, request } from './core'
+import { count, type Described, describeRequests, id, int, page, type RankedPlayer, request } from './core'
 import type { Reward } from './rewards'
 
 /** Any part of a player's card flip. The client merges it into what it knows. */
@@ -24,7 +23,8 @@ export interface Flip {
 }
 
 /** `power` is the player's real power here, and `score` counts roses. */
-export interface RoseRank extends ActivityPlace {
+export interface RoseRank extends RankedPlayer {
+  score?: number | string
   /** Only in the rankings of all servers. */
   serverId?: number
 }

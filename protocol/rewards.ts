@@ -1,6 +1,4 @@
-import type { Reward as GiftRow } from '#/content/tables/goods/gift'
-
-export interface ItemAmount {
+interface Counted {
   /** The row of its table. */
   itemId: number
   itemCount: number
@@ -21,11 +19,8 @@ export interface Reward {
   }
   energy?: number
   exp?: number
-  items?: ItemAmount[]
+  items?: Counted[]
   /** Units and buildings to be placed, out of the bag. */
-  armys?: ItemAmount[]
-  build?: ItemAmount[]
+  armys?: Counted[]
+  build?: Counted[]
 }
-
-/** A row of the table "reward", or one of the server's own making. What is missing is 0 or empty. */
-export type RewardRow = GiftRow

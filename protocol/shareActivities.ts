@@ -29,7 +29,4 @@ export const requests = describeRequests({
 
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
-  interface Pushes {
-    EVERYDAYREWARD_UPDATE_PUSH: Partial<ShareCounts>
-  }
 }

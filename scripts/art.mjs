@@ -2,7 +2,7 @@
 // on a contact sheet, to look at.
 import { ensureInstalled, root } from './setup.mjs'
 
-ensureInstalled()
+await ensureInstalled()
 const { resolveConfig } = await import('vite')
 const { plugins } = await resolveConfig({ root }, 'serve')
 const studio = await plugins.find(({ name }) => name === 'art').api.openStudio()

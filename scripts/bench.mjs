@@ -4,7 +4,7 @@ import { readdirSync } from 'node:fs'
 import { findChromium } from './browsers.mjs'
 import { ensureInstalled, root } from './setup.mjs'
 
-ensureInstalled()
+await ensureInstalled()
 const { createServer } = await import('vite')
 const { chromium } = await import('playwright-core')
 

@@ -2,7 +2,7 @@
 // `npm start -- --built` serves them.
 import { ensureInstalled, root } from './setup.mjs'
 
-ensureInstalled()
+await ensureInstalled()
 // Otherwise the first tool that asks decides on a build for developers.
 process.env.NODE_ENV = 'production'
 const { build } = await import('vite')

@@ -20,7 +20,7 @@ if (steps.length === 0) {
   process.exit(0)
 }
 
-ensureInstalled()
+await ensureInstalled()
 const folder = `${root}.cache/look`
 mkdirSync(folder, { recursive: true })
 const line = (await reach()) ?? (await begin())

@@ -9,7 +9,7 @@ if (![first, last, Number(moves ?? 0)].every(Number.isInteger)) {
   process.exit(2)
 }
 
-ensureInstalled()
+await ensureInstalled()
 process.setSourceMapsEnabled(true)
 const { createServer } = await import('vite')
 const vite = await createServer({

@@ -1,9 +1,12 @@
 // Runs a tool from node_modules, installing the packages first where they are missing or out of date:
 //   node scripts/run.mjs vitest run --project unit
-import { spawnSync } from 'node:child_process'
+import { spawn } from 'node:child_process'
 import { ensureInstalled, root } from './setup.mjs'
 
-ensureInstalled()
-const [tool, ...args] = process.argv.slice(2)
-const { status } = spawnSync('npx', ['--no-install', tool, ...args], { cwd: root, stdio: 'inherit' })
-process.exit(status ?? 1)
+await ensureInstalled()
+const [name, ...args] = process.argv.slice(2)
+const tool = spawn(`${root}node_modules/.bin/${name}`, args, { cwd: root, stdio: 'inherit' })
+tool.on('exit', status => process.exit(status ?? 1))
+// The terminal itself tells the tool of Ctrl+C, which may take a moment to clear up.
+process.on('SIGINT', () => {})
+process.on('SIGTERM', () => tool.kill())

@@ -14,7 +14,7 @@ const SHOTS = {
 }
 const [WIDTH, HEIGHT, GAP] = [260, 563, 8]
 
-ensureInstalled()
+await ensureInstalled()
 const { default: sharp } = await import('sharp')
 const steps = Object.entries(SHOTS).flatMap(([name, way]) => [...way, `shot ${name}`])
 execFileSync(process.execPath, ['scripts/look.mjs', ...steps, 'end'], { cwd: root, stdio: 'inherit' })

@@ -1,18 +1,34 @@
-import { spawnSync } from 'node:child_process'
-import { existsSync, readFileSync } from 'node:fs'
+import { spawn, spawnSync } from 'node:child_process'
+import {
+  accessSync,
+  constants,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs'
+import { setTimeout as pause } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 
+/** Holds a file for each process that installs packages, named by its id. */
+const INSTALLING = `${root}.cache/installing/`
+
+/** What ends a command from outside. */
+const SIGNALS = ['SIGINT', 'SIGTERM', 'SIGHUP']
+
 /** Installs the packages unless those of the lock file are there already, whoever installed them. */
-export function ensureInstalled() {
+export async function ensureInstalled() {
+  const unreadable = root.match(/[#?]/)
+  if (unreadable) fail(`Rename the folder ${root}: the build tools can't read a path with "${unreadable}".`)
   if (isInstalled()) return
-  console.log('Installing packages …')
-  const { status } = spawnSync('npm', ['ci', '--no-fund', '--no-audit'], { cwd: root, stdio: 'inherit' })
-  if (status !== 0) {
-    console.error('npm ci failed: see above. Is the npm registry within reach?')
-    process.exit(1)
-  }
+  if (!isWritable(root)) fail(`The packages can't be installed: you may not write to ${root}`)
+  await waitForOthers()
+  if (!isInstalled()) await install()
+  hide(process.pid)
 }
 
 function isInstalled() {
@@ -22,7 +38,85 @@ function isInstalled() {
   const [wanted, present] = [`${root}package-lock.json`, record].map(
     file => JSON.parse(readFileSync(file, 'utf8')).packages,
   )
-  return Object.entries(wanted).every(
-    ([path, { version, optional }]) => !path || optional || present[path]?.version === version,
+  return (
+    Object.entries(wanted).every(
+      ([path, { version, optional }]) => !path || optional || present[path]?.version === version,
+    ) && Object.keys(present).every(path => existsSync(`${root}${path}/package.json`))
   )
+}
+
+/** Returns once this process is the only one that installs packages here. */
+async function waitForOthers() {
+  let isTold = false
+  while (true) {
+    // Each process first shows itself and then looks for others, so no two can both find themselves alone.
+    show(process.pid)
+    const other = readdirSync(INSTALLING).find(id => Number(id) !== process.pid && isRunning(Number(id)))
+    if (!other) return
+    hide(process.pid)
+    if (!isTold) console.log(`Process ${other} is installing the packages: waiting for it …`)
+    isTold = true
+    await pause(500 + 500 * Math.random())
+  }
+}
+
+function show(id) {
+  mkdirSync(INSTALLING, { recursive: true })
+  writeFileSync(`${INSTALLING}${id}`, '')
+}
+
+function hide(id) {
+  rmSync(`${INSTALLING}${id}`, { force: true })
+}
+
+function isRunning(id) {
+  try {
+    return process.kill(id, 0)
+  } catch (error) {
+    return error.code === 'EPERM'
+  }
+}
+
+/** `npm ci` ends with this process: it would otherwise clear away what the next start installs. */
+async function install() {
+  console.log('Installing packages …')
+  const npm = spawn('npm', ['ci', '--no-fund', '--no-audit'], { cwd: root, stdio: 'inherit', detached: true })
+  // When this process is killed outright, npm goes on, and the next start waits for it.
+  show(npm.pid)
+  let isStopped = false
+  const stop = () => {
+    // Asked politely, npm would first load the remaining packages. What it leaves now, the next `npm ci` clears away.
+    if (!isStopped) process.kill(-npm.pid, 'SIGKILL')
+    isStopped = true
+  }
+  for (const signal of SIGNALS) process.on(signal, stop)
+  const status = await new Promise(resolve => npm.on('exit', resolve))
+  for (const signal of SIGNALS) process.off(signal, stop)
+  hide(npm.pid)
+  if (status === 0) return
+  hide(process.pid)
+  if (isStopped) process.exit(130)
+  fail(`npm ci failed: see above. ${likelyCause()}`)
+}
+
+function likelyCause() {
+  const cache = spawnSync('npm', ['config', 'get', 'cache'], { encoding: 'utf8' }).stdout.trim()
+  return isWritable(cache)
+    ? 'Is the npm registry within reach?'
+    : `npm may not write to its cache, ${cache}; it takes another folder: npm_config_cache=/tmp/npm npm start`
+}
+
+function isWritable(folder) {
+  try {
+    mkdirSync(folder, { recursive: true })
+    accessSync(folder, constants.W_OK)
+    return true
+  } catch {
+    return false
+  }
+}
+
+function fail(message) {
+  console.error(message)
+  process.exit(1)
 }

@@ -17,7 +17,7 @@ const clearScreen = `
   for (const layer of new Set([UI.uiLayer, UI.battleLayer, UI.popLayer, UI.flyLayer, UI.tipsLayer, UI.topLayer]))
     layer.destroyChildren()`
 
-ensureInstalled()
+await ensureInstalled()
 const { default: sharp } = await import('sharp')
 const folder = `${root}.cache/sheets`
 mkdirSync(folder, { recursive: true })

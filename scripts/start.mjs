@@ -7,7 +7,7 @@ import { existsSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { ensureInstalled, root } from './setup.mjs'
 
-ensureInstalled()
+await ensureInstalled()
 
 /** An edit of a table, a text or the server reloads the page too: by itself, Vite tells only the terminal. */
 const reloadForServer = {

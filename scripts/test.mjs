@@ -5,7 +5,7 @@ import { getPriority, setPriority } from 'node:os'
 import { findChromium } from './browsers.mjs'
 import { ensureInstalled, root } from './setup.mjs'
 
-ensureInstalled()
+await ensureInstalled()
 
 await together([
   [['types', 'npx --no-install tsc -b .', 'Mend the types.']],

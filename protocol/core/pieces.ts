@@ -1,7 +1,6 @@
 import { z } from 'zod'
 
-/** An id of the server's making, or a row's number. Compare with `sameId`. */
-export type Id = number | string
+export type { Id } from '@/data/store'
 
 /** A whole number of either sign. */
 export const int = z.int()

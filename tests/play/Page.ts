@@ -1,25 +1,21 @@
-import type { FakeHost, Host } from '@/engine'
+import type { Host } from '@/engine'
 
-/** The world's clock as one client hears it. Closed, it forgets that client. */
+/** The world's clock as one client hears it. Closed, it calls that client no more. */
 export class Page implements Host {
   private open = true
-  private readonly timers = new Set<number>()
-  private readonly refreshes: ((now: number) => void)[] = []
 
-  constructor(private readonly host: FakeHost) {}
+  constructor(private readonly host: Host) {}
 
   close(): void {
     this.open = false
-    for (const timer of this.timers) this.host.clearTimer(timer)
-    for (const refresh of this.refreshes) this.host.endRefresh(refresh)
   }
 
   now() {
     return this.host.now()
   }
 
-  timeZoneOffset() {
-    return this.host.timeZoneOffset()
+  timeZoneOffset(time?: number) {
+    return this.host.timeZoneOffset(time)
   }
 
   random() {
@@ -27,27 +23,14 @@ export class Page implements Host {
   }
 
   setTimer(callback: () => void, ms: number, repeat: boolean) {
-    // A client still hears that its line is lost, and would try again.
-    if (!this.open) return 0
-    const timer = this.host.setTimer(
-      () => {
-        if (!repeat) this.timers.delete(timer)
-        callback()
-      },
-      ms,
-      repeat,
-    )
-    this.timers.add(timer)
-    return timer
+    return this.host.setTimer(() => this.open && callback(), ms, repeat)
   }
 
   clearTimer(id: number) {
-    this.timers.delete(id)
     this.host.clearTimer(id)
   }
 
   eachRefresh(callback: (now: number) => void) {
-    this.refreshes.push(callback)
-    this.host.eachRefresh(callback)
+    this.host.eachRefresh(now => this.open && callback(now))
   }
 }

@@ -1,4 +1,3 @@
-import type { Rally, RallyBattle, Reinforcement, ReinforcementRecord } from '#/protocol/rallies'
 import { EventId, MvcMsgs } from '@/core/const'
 import { tip } from '@/core/local'
 import { EVENT } from '@/framework/events'
@@ -7,6 +6,7 @@ import { sameId, type UserData } from '../store'
 import { AllianceAssemlbyController } from './AllianceAssemlbyController'
 import { removeFirst } from './AllianceData'
 import { rallyTargetOf } from './rallyTarget'
+import type { Rally, RallyBattle, Reinforcement, ReinforcementRecord } from './records/rallies'
 
 declare module '@/framework/events' {
   interface EventValues {

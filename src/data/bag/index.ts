@@ -1,4 +1,5 @@
 export { skillBookBonus } from './descriptions'
-export { ItemBuildData } from './ItemBuildData'
-export { ItemData } from './ItemData'
+export type { ArmyBoxRecord } from './ItemArmyData'
+export { type BuildBoxRecord, ItemBuildData } from './ItemBuildData'
+export { ItemData, type ItemRecord } from './ItemData'
 export { type BagEntry, ItemTittleType } from './Items'

@@ -1,5 +1,6 @@
-import type { Id, Loose, Position } from '#/protocol/core'
+import type { Loose, Position } from '#/protocol/core'
 import type { AreaWar } from '#/protocol/home'
+import type { Id } from '../store'
 import type { BattleType } from './BattleType'
 
 interface OnMap {

@@ -1,11 +1,9 @@
-import type { Id } from '#/protocol/core'
-import type { PointRecord } from '#/protocol/home'
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
-import { eachEntry, type LoginSteps } from '../store'
+import { eachEntry, type Id, type LoginSteps } from '../store'
 import { HomeCells, type HomeItemPoint } from './HomeCells'
-import { PointData } from './PointData'
+import { PointData, type PointRecord } from './PointData'
 
 const { Obstacle } = GameDefine.MapPointType
 

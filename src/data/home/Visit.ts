@@ -1,4 +1,10 @@
-import type { VisitedHome } from '#/protocol/home'
+import type { PointRecord } from './PointData'
+
+/** Another player's home as the server tells it. */
+export interface VisitedHome {
+  data: PointRecord[]
+  areas: number[]
+}
 
 /** The state of a visit to another player's island. */
 export class Visit {

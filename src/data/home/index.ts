@@ -1,4 +1,5 @@
-export { ArmyData, ArmyState } from './ArmyData'
-export { BuildingData } from './BuildingData'
+export { ArmyData, type ArmyRecord, ArmyState } from './ArmyData'
+export { BuildingData, type BuildingRecord } from './BuildingData'
 export type { HomeItemPoint } from './HomeCells'
-export { PointData, type PTData } from './PointData'
+export { PointData, type PointRecord, type PTData } from './PointData'
+export type { VisitedHome } from './Visit'

@@ -1,2 +1,2 @@
-export { tabOf } from './Mails'
+export { type Mail, tabOf } from './Mails'
 export { MailType } from './MailType'

@@ -1,1 +1,1 @@
-export { collectable } from './Mine'
+export { collectable, type MineFind, type MineRecipe, type MineRecord } from './Mine'

@@ -1,8 +1,7 @@
-import type { Profile } from '#/protocol/profile'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { findService, service } from '@/framework/service'
-import { PlayerInfo } from './PlayerInfo'
+import { PlayerInfo, type Profile } from './PlayerInfo'
 
 /** Holds the own profile and adds what the platform knows of the player. */
 export class PlayerInfoData {

@@ -1,5 +1,4 @@
-import type { Profile } from '#/protocol/profile'
-import { PlayerInfo } from './PlayerInfo'
+import { PlayerInfo, type Profile } from './PlayerInfo'
 
 /** A row of a ranking of players. */
 export class PlayerRankData {

@@ -1,2 +1,2 @@
-export { PlayerInfo } from './PlayerInfo'
+export { PlayerInfo, type Profile } from './PlayerInfo'
 export { PlayerRankData } from './PlayerRankData'

@@ -1,4 +1,3 @@
-import type { EquipRecord } from '#/protocol/equipment'
 import { eachEntry, type LoginSteps } from '../store'
 
 /** A slot that has been opened. */
@@ -9,6 +8,12 @@ export interface ArmyEquipData {
   Pos: number
   /** 0 while the slot is empty. */
   ItemId: number
+}
+
+export interface EquipRecord {
+  armyType: number
+  pos: number
+  itemId: number
 }
 
 const LOCKED = -1

@@ -1,9 +1,7 @@
-import type { Id } from '#/protocol/core'
-import type { ScienceRecord } from '#/protocol/science'
 import { EventId } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
-import { eachEntry, type LoginSteps } from '../store'
+import { eachEntry, type Id, type LoginSteps } from '../store'
 
 /** How far the player has come in one group of sciences. */
 export interface ScienceData {
@@ -11,6 +9,11 @@ export interface ScienceData {
   /** The level learned, as a row of the table "science". */
   ScienceId: number
   Data?: RowOf<'science'>
+}
+
+export interface ScienceRecord {
+  group: Id
+  scienceId: Id
 }
 
 /** The sciences learned, one level for each group. */

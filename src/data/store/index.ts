@@ -2,5 +2,5 @@
 export { eachEntry, reportBad } from './eachEntry'
 export type { LoginSteps } from './fill'
 export { numberOr } from './numberOr'
-export { recordsOf, sameId, unlisted } from './recordsOf'
+export { type Id, recordsOf, sameId, unlisted } from './recordsOf'
 export type { UserData } from './UserData'

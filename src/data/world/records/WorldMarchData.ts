@@ -1,7 +1,6 @@
-import type { Id } from '#/protocol/core'
 import type { StationedMarch } from '#/protocol/worldSites'
 import { PlayerInfo } from '../../profile'
-import { recordsOf } from '../../store'
+import { type Id, recordsOf } from '../../store'
 
 /** A march that is stationed at a point of the world map. */
 export class WorldMarchData {

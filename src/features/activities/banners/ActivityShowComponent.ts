@@ -1,4 +1,3 @@
-import type { ReplyOf } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
@@ -8,7 +7,7 @@ import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
-import type { ActivityConfig } from '../model/records'
+import type { ActivityConfig, Data } from '../model/records'
 import { ActivityView, closeHub } from '../views/ActivityView'
 import { datesOf, TO_THE_DAY } from '../views/drawing'
 
@@ -64,7 +63,7 @@ export class ActivityShowComponent extends ActivityView {
     return service('activity').isActivityBoss(this.activityId)
   }
 
-  private askForBoss(then: (boss: ReplyOf<'getBossInfo'>) => void) {
+  private askForBoss(then: (boss: Data) => void) {
     if (!this.isBoss) return
     if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.world_boss)) return sayNoBoss()
     this.asker.send(RequestId.getBossInfo, {}).draw(({ ok, data }) => ok && then(data ?? {}))

@@ -1,4 +1,3 @@
-import type { Reward } from '#/protocol'
 import { MvcMsgs } from '@/core/const'
 
 import { setting } from '@/core/table'
@@ -7,7 +6,7 @@ import { type RewardBaseItem, RewardConverter } from '@/data/rewards'
 import { withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip } from '@/ui'
-import { objectsOf, readFields } from './records'
+import { type Data, objectsOf, readFields } from './records'
 
 const { Names, send } = MvcMsgs
 const TICKET = 930001
@@ -73,11 +72,11 @@ export class LuckyWheel {
     NET.send(RequestId.CASINO_GET_REWARD, { type }, ({ data }) => {
       if (!data) return void send(Names.MVC_CASINO_TURN_FAIL)
       this.counters = readFields(COUNTERS, data)
-      this.casinoRewardhandler(objectsOf([data.reward ?? []].flat()))
+      this.casinoRewardhandler(objectsOf([data.reward].flat()))
     })
   }
 
-  private casinoRewardhandler(rewardArr: Reward[]) {
+  private casinoRewardhandler(rewardArr: Data[]) {
     const slots = [...this.getCasinoConfigReward().entries()]
     const indexArr = rewardArr
       .flatMap(reward =>

@@ -1,11 +1,8 @@
-import type { ActivityExtras, ActivityRecord, ActivityTargetRecord } from '#/protocol/activities'
-import type { RewardRow } from '#/protocol/rewards'
+import type { ActivityExtras } from '#/protocol/activities'
 import { GameDefine } from '@/core/const'
 import { Obj } from '@/framework/tool'
 
-type ActivityFields = Required<Omit<ActivityRecord, 'showUiType' | 'extra' | 'atarget'>> & {
-  showUiType: GameDefine.ActivityShowUIType | ''
-}
+export type Data = Record<string, any>
 
 /** Each field's default, which also says whether it is read as a number or as a text. */
 const TARGET = {
@@ -31,7 +28,7 @@ const TARGET = {
   task_show_limit: '',
   target_show_limit: '',
 }
-const ACTIVITY: ActivityFields = {
+const ACTIVITY = {
   id: -1,
   name: '',
   icon: '',
@@ -60,17 +57,12 @@ const ACTIVITY: ActivityFields = {
   jumpTo: '',
 }
 /** The fields that the server names differently. */
-const KEYS: Record<string, keyof ActivityTargetRecord> = {
-  guide_id: 'guideId',
-  guide_para: 'guidePara',
-  show_day: 'showDay',
-}
+const KEYS: Record<string, string> = { guide_id: 'guideId', guide_para: 'guidePara', show_day: 'showDay' }
 
 /** A goal of an activity, which the server counts towards. */
-export type ActivityTargetConfig = typeof TARGET & { rewardXml: RewardRow }
+export type ActivityTargetConfig = typeof TARGET & { rewardXml: Data }
 /** `extraOf` reads the `extra`. */
-export type ActivityConfig = ActivityFields &
-  Pick<ActivityRecord, 'extra'> & { atarget: ActivityTargetConfig[] }
+export type ActivityConfig = typeof ACTIVITY & { extra?: unknown; atarget: ActivityTargetConfig[] }
 
 /** What an activity tells beside its targets; nothing unless it is of that kind. */
 export const extraOf = <Kind extends keyof ActivityExtras>(
@@ -90,26 +82,25 @@ export interface ClientActivityTab {
 
 export function readFields<Fields extends Record<string, number | string>>(
   defaults: Fields,
-  data: object,
+  data: Data,
 ): Fields {
   const read = (key: string, usual: number | string) => {
     if (typeof usual === 'number') return Obj.getPropertyNumberByNames(data, usual, key)
-    const value = Reflect.get(data, key)
-    return ['string', 'number'].includes(typeof value) ? String(value) : usual
+    return ['string', 'number'].includes(typeof data[key]) ? String(data[key]) : usual
   }
   const fields = Object.entries(defaults).map(([name, usual]) => [name, read(KEYS[name] ?? name, usual)])
   return Object.fromEntries(fields)
 }
 
-export const objectsOf = <T>(list?: T[] | null): T[] =>
+export const objectsOf = (list: unknown): Data[] =>
   Array.isArray(list) ? list.filter(one => one && typeof one === 'object') : []
 
-const convertToActivityDayTargetConfig = (data: ActivityTargetRecord): ActivityTargetConfig => ({
+const convertToActivityDayTargetConfig = (data: Data): ActivityTargetConfig => ({
   ...readFields(TARGET, data),
   rewardXml: data.rewardXml ?? {},
 })
 
-export const convertToActivityConfig = (data: ActivityRecord): ActivityConfig => ({
+export const convertToActivityConfig = (data: Data): ActivityConfig => ({
   ...readFields(ACTIVITY, data),
   extra: data.extra ?? undefined,
   atarget: objectsOf(data.atarget).map(convertToActivityDayTargetConfig),

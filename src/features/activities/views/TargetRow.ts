@@ -1,4 +1,3 @@
-import type { RewardRow } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
@@ -6,7 +5,7 @@ import { FWSComponent } from '@/display/component'
 import { type Button, Label, type Node, type Prefab, type ProgressBar } from '@/engine'
 import { findService, service } from '@/framework/service'
 import { Asker } from '@/ui/controls'
-import type { ActivityTargetConfig } from '../model/records'
+import type { ActivityTargetConfig, Data } from '../model/records'
 import { closeHub } from './ActivityView'
 import { showRewards } from './drawing'
 
@@ -18,7 +17,7 @@ export interface RowLook {
   title: string
   progress: string
   /** A reward row. */
-  reward: RewardRow
+  reward: Data
   /** The claim button is enabled only for a finished target. */
   claim?: string
   go?: string
@@ -41,7 +40,7 @@ export class TargetRow extends FWSComponent {
 
   protected activityId = -1
   protected target!: ActivityTargetConfig
-  private shownReward: RewardRow | null = null
+  private shownReward: Data | null = null
   private readonly asker = new Asker(this)
 
   UpdateItem(target: ActivityTargetConfig, activityId: number): void {

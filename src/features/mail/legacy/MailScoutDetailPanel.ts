@@ -1,6 +1,5 @@
-import type { Mail } from '#/protocol/mail'
 import { LOCAL } from '@/core/local'
-import { MailType } from '@/data/mail'
+import { type Mail, MailType } from '@/data/mail'
 import { UI } from '@/ui'
 import { kindOf } from '../kinds'
 import { LegacyReportPanel } from './LegacyReportPanel'

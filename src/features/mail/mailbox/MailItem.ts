@@ -1,8 +1,7 @@
-import type { Mail } from '#/protocol/mail'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
-import { MailType } from '@/data/mail'
+import { type Mail, MailType } from '@/data/mail'
 import { Component, type Label, type Node, type Sprite } from '@/engine'
 import { contentOf, hasUnclaimedReward, isBattle, isFolded, isUnread, kindOf, tellsOfVictory } from '../kinds'
 

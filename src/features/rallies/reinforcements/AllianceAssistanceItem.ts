@@ -1,5 +1,4 @@
-import type { Reinforcement } from '#/protocol/rallies'
-import { AllianceAssemlbyController } from '@/data/alliance'
+import { AllianceAssemlbyController, type Reinforcement } from '@/data/alliance'
 import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'

@@ -1,6 +1,5 @@
-import type { MapPoint } from '#/protocol/worldPoints'
 import { TABLE } from '@/core/table'
-import { WorldMapEntityType as Type } from '@/core/world'
+import { type MapPoint, WorldMapEntityType as Type } from '@/core/world'
 import { DATA } from '@/data'
 import type { TileEntity } from '@/ui/worldMap/TileEntity'
 

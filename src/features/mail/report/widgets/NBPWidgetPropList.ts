@@ -1,6 +1,5 @@
-import type { Mail } from '#/protocol/mail'
 import { LOCAL } from '@/core/local'
-import { MailType } from '@/data/mail'
+import { type Mail, MailType } from '@/data/mail'
 import { FWSAssertCaches } from '@/display/assets'
 import type { Label, Node, Prefab } from '@/engine'
 import { ComponentBase } from '@/framework/component'

@@ -1,4 +1,5 @@
-import type { WorldMapEntityType } from '@/core/const/world'
+// The server's records of what stands on the world map. Times are server seconds.
+import type { WorldMapEntityType } from '../const/world'
 
 /** An element of "pointList" in a view box, and of "pointInfos" in a tile push. Its type selects one sub-record. */
 export interface MapPoint {

@@ -1,0 +1,89 @@
+import { spawn } from 'node:child_process'
+import {
+  chmodSync,
+  cpSync,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs'
+import { tmpdir } from 'node:os'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+
+/** Installs one package as soon as the file `open` is there, and notes each run. */
+const NPM = `#!/bin/sh
+echo $$ >> runs
+until [ -e open ]; do sleep 0.05; done
+mkdir -p node_modules/ball
+echo {} > node_modules/ball/package.json
+cp package-lock.json node_modules/.package-lock.json
+`
+const PACKAGES = { packages: { 'node_modules/ball': { version: '1.0.0' } } }
+
+let folder: string
+
+beforeEach(() => {
+  folder = mkdtempSync(`${tmpdir()}/setup-`)
+  mkdirSync(`${folder}/scripts`)
+  cpSync(new URL('setup.mjs', import.meta.url), `${folder}/scripts/setup.mjs`)
+  write('scripts/start.mjs', "import { ensureInstalled } from './setup.mjs'\nawait ensureInstalled()")
+  write('package-lock.json', JSON.stringify(PACKAGES))
+  write('npm', NPM)
+  chmodSync(`${folder}/npm`, 0o755)
+})
+
+afterEach(() => rmSync(folder, { recursive: true }))
+
+const write = (file: string, content = '') => writeFileSync(`${folder}/${file}`, content)
+
+/** The process ids of all `npm ci` so far. */
+const runs = () =>
+  existsSync(`${folder}/runs`) ? readFileSync(`${folder}/runs`, 'utf8').trim().split('\n').map(Number) : []
+
+function start() {
+  const env = { ...process.env, PATH: `${folder}:${process.env.PATH}` }
+  const command = spawn(process.execPath, [`${folder}/scripts/start.mjs`], { env })
+  let output = ''
+  command.stdout.on('data', data => (output += data))
+  const ended = new Promise(resolve => command.on('exit', resolve))
+  return { command, ended, output: () => output }
+}
+
+const runsAre = (count: number) => vi.waitFor(() => expect(runs()).toHaveLength(count), 30_000)
+
+test('a start that is interrupted takes npm with it, and the next one installs', async () => {
+  const { command, ended } = start()
+  await runsAre(1)
+  command.kill('SIGINT')
+  expect(await ended).toBe(130)
+  expect(() => process.kill(runs()[0]!, 0)).toThrow('ESRCH')
+  write('open')
+  expect(await start().ended).toBe(0)
+  expect(runs()).toHaveLength(2)
+})
+
+test.each([
+  ['runs', 'SIGCONT'],
+  ['was killed outright while npm goes on', 'SIGKILL'],
+] as const)('a start waits for one that %s', async (_, signal) => {
+  const first = start()
+  await runsAre(1)
+  first.command.kill(signal)
+  const second = start()
+  await vi.waitFor(() => expect(second.output()).toContain('waiting'), 30_000)
+  write('open')
+  expect(await second.ended).toBe(0)
+  expect(runs()).toHaveLength(1)
+})
+
+test('a package that is gone is installed again, whatever npm has noted', async () => {
+  write('open')
+  await start().ended
+  rmSync(`${folder}/node_modules/ball`, { recursive: true })
+  await start().ended
+  expect(runs()).toHaveLength(2)
+  await start().ended
+  expect(runs()).toHaveLength(2)
+})
