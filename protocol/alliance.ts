@@ -1,4 +1,4 @@
-import type { MemberDynamicType } from '@/data/alliance'
+import type { MemberDynamicType } from '@/core/const/alliance'
 import type { OwnHelpRecord } from './allianceHelp'
 import {
   count,

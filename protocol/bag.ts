@@ -1,5 +1,4 @@
-import type { ArmyBoxRecord, BuildBoxRecord, ItemRecord } from '@/data/bag'
-import { count, type Described, describeRequests, id, int, request } from './core'
+import { count, type Described, describeRequests, type Id, id, int, request } from './core'
 import type { Reward } from './rewards'
 
 export interface ItemUseReply extends Pick<Reward, 'resource' | 'energy'> {
@@ -9,6 +8,21 @@ export interface ItemUseReply extends Pick<Reward, 'resource' | 'energy'> {
   box?: Reward
   /** What a lottery box has brought. Its turntable shows it. */
   tbox?: Reward
+}
+
+export interface ItemRecord {
+  itemId: Id
+  amount: number
+}
+
+export interface ArmyBoxRecord {
+  armyId: Id
+  armyNum: number
+}
+
+export interface BuildBoxRecord {
+  buildId: Id
+  buildNum: number
 }
 
 export const requests = describeRequests({

@@ -1,8 +1,13 @@
-import type { EquipRecord } from '@/data/progress/Equipment'
-import type { OrderQueue } from '@/data/progress/OrderQueues'
 import { type Described, describeRequests, id, int, request } from './core'
+import type { OrderQueue } from './hospital'
 
 const slot = { armyType: int, pos: int.min(0) }
+
+export interface EquipRecord {
+  armyType: number
+  pos: number
+  itemId: number
+}
 
 export const requests = describeRequests({
   UNLOCK_ARMY_EQUIP_POS: request(slot).reply<EquipRecord>(),

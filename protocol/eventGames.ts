@@ -1,4 +1,5 @@
-import { count, type Described, describeRequests, id, int, page, type RankedPlayer, request } from './core'
+import type { ActivityPlace } from './activities'
+import { count, type Described, describeRequests, id, int, page, request } from './core'
 import type { Reward } from './rewards'
 
 /** Any part of a player's card flip. The client merges it into what it knows. */
@@ -23,8 +24,7 @@ export interface Flip {
 }
 
 /** `power` is the player's real power here, and `score` counts roses. */
-export interface RoseRank extends RankedPlayer {
-  score?: number | string
+export interface RoseRank extends ActivityPlace {
   /** Only in the rankings of all servers. */
   serverId?: number
 }

@@ -1,6 +1,27 @@
-import type { Friend, FriendRequest } from '@/data/friends'
-import { count, type Described, describeRequests, flag, id, request, text } from './core'
+import { count, type Described, describeRequests, flag, type Id, id, request, text } from './core'
 import type { Helped } from './share'
+
+interface OtherPlayer {
+  targetUid: Id
+  targetLv?: number
+  /** The player's province; negative for none. */
+  worldId?: number
+  /** The player's profile as JSON text. */
+  playerInfo?: string
+}
+
+export interface Friend extends OtherPlayer {
+  /** 1 online, 0 offline. */
+  isOnline?: number
+  /** Time last online, in server seconds. */
+  time?: number
+}
+
+export interface FriendRequest extends OtherPlayer {
+  /** What the requester wrote. */
+  content?: string
+  requestTime?: number
+}
 
 export const requests = describeRequests({
   /** The player has come by an invitation link of the player `uid`. */

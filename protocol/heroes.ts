@@ -1,6 +1,6 @@
 import { z } from 'zod'
-import type { HeroSkin } from '@/data/heroes'
-import { count, type Described, describeRequests, id, request } from './core'
+import { count, type Described, describeRequests, type Id, id, request } from './core'
+import type { ItemAmount } from './rewards'
 
 export interface HeroRecord {
   id: number
@@ -33,18 +33,23 @@ export interface HeroList {
   hero2Num?: number
 }
 
-type Counted = { itemId: number; itemCount: number }
-
 /** What one draw has brought. A duplicate hero is named in `herosplit`, and his shards are the `items`. */
 export interface Drawn {
-  items?: Counted[]
-  hero?: Counted[]
-  herosplit?: Counted[]
+  items?: ItemAmount[]
+  hero?: ItemAmount[]
+  herosplit?: ItemAmount[]
 }
 
 /** A skill slot or a talent slot of a hero, counted from 0. */
 const slot = { heroId: id, index: z.number().int().min(0) }
 const oneOrTen = count.refine(num => num === 1 || num === 10)
+
+/** A skin and its expiry in server seconds; 0 means permanent. */
+export interface HeroSkin {
+  heroId: Id
+  skinId: Id
+  endTime: number
+}
 
 export const requests = describeRequests({
   /** `useHaveNum` opens the box that advanced draws have filled. */

@@ -1,5 +1,4 @@
 import type { Stage } from '#/content/tables/world/areaWars'
-import type { ArmyRecord, BuildingRecord, PointRecord, VisitedHome } from '@/data/home'
 import {
   type Described,
   describeRequests,
@@ -55,6 +54,65 @@ export interface AdventureLevel {
   itemId?: number
   /** 1 when it was won. */
   stat?: number
+}
+
+/** A unit as the server tells it. */
+export interface ArmyRecord {
+  id: Id
+  /** Its row of the table "army". */
+  armyId: number
+  x: number
+  y: number
+  /** An `ArmyState`. */
+  state?: number
+  /** Not 0 while it is away on a march. */
+  march?: number | null
+  /** Where it is stored; 0 for the home map. */
+  warehouseId?: Id
+  /** The cell that the unit walks in from. */
+  bx?: number | null
+  by?: number | null
+}
+
+/** A building as the server tells it. */
+export interface BuildingRecord {
+  id: Id
+  /** Its row of the table "building". */
+  buildingId: number
+  x: number
+  y: number
+  /** Taps of the worker so far, while it is being built. */
+  state: number
+  /** 1 while it waits for its repair. */
+  broken?: number
+  /** End and start of the present production in server seconds; the collector's working time. */
+  proTime: number
+  proStartTime?: number
+  /** Training time of the current unit, in seconds. */
+  proLastTime?: number
+  /** Products that wait here. */
+  proCount?: number
+  /** Units in training; the first is the present one. */
+  curProductNum?: number
+  productIds?: Id[]
+  helpAmount?: number
+  confirm?: number
+}
+
+/** A cell of a home map with its contents, as the server tells it. */
+export interface PointRecord {
+  x: number
+  y: number
+  /** Whether the contents are part of the map. */
+  im?: boolean
+  /** Each with its map point type and its row in the table of that type. */
+  li?: { i: Id; t: number }[]
+}
+
+/** Another player's home as the server tells it. */
+export interface VisitedHome {
+  data: PointRecord[]
+  areas: number[]
 }
 
 export const requests = describeRequests({

@@ -1,5 +1,13 @@
-import type { OrderQueue } from '@/data/progress/OrderQueues'
-import { type Described, describeRequests, flag, id, ids, int, request } from './core'
+import type { OrderQueueType } from '@/core/const/orderQueues'
+import { type Described, describeRequests, flag, type Id, id, ids, int, request } from './core'
+
+/** A timed job as the server sends it; further fields depend on the type. */
+export interface OrderQueue extends Record<string, any> {
+  id: Id
+  type: OrderQueueType
+  /** In seconds; -1 when the work is done. */
+  durationTime?: number
+}
 
 export const requests = describeRequests({
   /** Starts the heal that waits in the queue `id`. */

@@ -1,13 +1,13 @@
-import type { GameDefine } from '@/core/const'
-import type { ArmyRecord } from '@/data/home'
+import type { MarchState, MarchType } from '@/core/const/world'
 import { marchArmy } from './battle'
 import { type Described, describeRequests, type Id, id, int, position, request } from './core'
+import type { ArmyRecord } from './home'
 
 /** An army away from home. Times are server seconds; those of the way back are 0 until it turns. */
 export interface ServerMarch {
   marchId: Id
-  marchType: GameDefine.MarchType
-  state: GameDefine.MarchState
+  marchType: MarchType
+  state: MarchState
   marchStartTime: number
   marchArrive: number
   /** Earlier than `marchArrive` when it was recalled on its way. */

@@ -1,18 +1,23 @@
-import type { GameDefine } from '@/core/const'
+import type { EnergyType } from '@/core/const/resources'
 
 export interface Buff {
   id: number
   val: number
 }
 
-/** `point` is the amount at `syncTime`; `restorePoint` more come every `restoreSec` seconds. */
-export interface EnergyRecord {
-  type: GameDefine.EnergyType
+/** An energy that returns by itself, under the names that the server gives. Times are server seconds. */
+export interface EnergyState {
+  /** The points at `syncTime`. They may lie above the maximum, after a purchase. */
   point: number
-  pointMax: number
   syncTime: number
-  restoreSec: number
+  /** `restorePoint` points regenerate every `restoreSec` seconds up to the maximum; 0 points means no regeneration. */
   restorePoint: number
+  restoreSec: number
+  pointMax: number
+}
+
+export interface EnergyRecord extends EnergyState {
+  type: EnergyType
   buyTimes: number
 }
 

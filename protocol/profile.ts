@@ -1,6 +1,7 @@
 import type { TPlayerGender } from '@/core/const/profile'
-import type { Profile } from '@/data/profile/PlayerInfo'
 import { type Described, describeRequests, flag, id, int, request, text } from './core'
+
+export type Profile = Record<string, any>
 
 export const requests = describeRequests({
   CHANGE_NICK_NAME: request({ username: text }).reply<{ username: string; changeUserNameTimes: number }>(),

@@ -1,4 +1,6 @@
-interface Counted {
+import type { Reward as GiftRow } from '#/content/tables/goods/gift'
+
+export interface ItemAmount {
   /** The row of its table. */
   itemId: number
   itemCount: number
@@ -19,8 +21,11 @@ export interface Reward {
   }
   energy?: number
   exp?: number
-  items?: Counted[]
+  items?: ItemAmount[]
   /** Units and buildings to be placed, out of the bag. */
-  armys?: Counted[]
-  build?: Counted[]
+  armys?: ItemAmount[]
+  build?: ItemAmount[]
 }
+
+/** A row of the table "reward", or one of the server's own making. What is missing is 0 or empty. */
+export type RewardRow = GiftRow

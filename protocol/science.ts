@@ -1,8 +1,17 @@
-import type { EquipRecord } from '@/data/progress/Equipment'
-import type { OrderQueue } from '@/data/progress/OrderQueues'
-import type { ScienceRecord } from '@/data/progress/Sciences'
-import type { TimeDown } from '@/data/progress/TimeDowns'
-import { type Described, describeRequests, id, int, request } from './core'
+import { type Described, describeRequests, type Id, id, int, request } from './core'
+import type { EquipRecord } from './equipment'
+import type { OrderQueue } from './hospital'
+
+export interface ScienceRecord {
+  group: Id
+  scienceId: Id
+}
+
+/** A countdown of the server. */
+export interface TimeDown extends Record<string, any> {
+  /** Server seconds. */
+  finishTime: number
+}
 
 export const requests = describeRequests({
   /** `gold` is what the player agrees to pay for missing items. */

@@ -29,4 +29,7 @@ export const requests = describeRequests({
 
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
+  interface Pushes {
+    EVERYDAYREWARD_UPDATE_PUSH: Partial<ShareCounts>
+  }
 }

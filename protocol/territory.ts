@@ -1,4 +1,4 @@
-import type { AllianceTerritoryBuildStatus } from '@/data/alliance'
+import type { AllianceTerritoryBuildStatus } from '@/core/const/alliance'
 import { type Described, describeRequests, id, type Position, position, request, z } from './core'
 import type { Reward } from './rewards'
 

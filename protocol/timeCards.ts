@@ -1,6 +1,12 @@
-import type { TimeCard } from '@/data/shop/Purchases'
 import { type Described, describeRequests, id, request } from './core'
 import type { Reward } from './rewards'
+
+/** A card that pays every day until it ends. */
+export interface TimeCard {
+  cardId: number
+  endTime: number
+  nextRewardTime: number
+}
 
 export const requests = describeRequests({
   /** Claims today's reward. A card has the id of the offer that sold it. */

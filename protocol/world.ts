@@ -1,7 +1,7 @@
-import type { EnergyState } from '@/core/tools/rules/energy'
-import type { MapPoint } from '@/core/world'
 import { type Described, describeRequests, flag, id, int, type Position, position, request, z } from './core'
 import type { ServerMarch } from './marches'
+import type { EnergyState } from './player'
+import type { MapPoint } from './worldPoints'
 
 /** A square of an alliance's land. */
 export interface TerritorySquare extends Position {

@@ -29,7 +29,7 @@ export interface BossStanding {
 
 export const requests = describeRequests({
   /** The reply is empty while no boss is on the map. */
-  getBossInfo: request().reply<BossInfo | { bossId?: undefined; id?: undefined }>(),
+  getBossInfo: request().reply<BossInfo | { [Key in keyof BossInfo]?: undefined }>(),
   /** `type` is a `RankType`; `bossId` is the `id` of the visit. */
   GET_WORLD_BOSS_RANK: request({ type: int.min(1).max(3), bossId: id }).reply<BossStanding>(),
   /** Today's attacks, and the extra ones bought. */

@@ -1,4 +1,4 @@
-import type { GameDefine } from '@/core/const'
+import type { WorldSiteState } from '@/core/const/world'
 import { type Described, describeRequests, type Id, id, type Position, request } from './core'
 import type { ServerMarch } from './marches'
 
@@ -19,7 +19,7 @@ export interface SiteRecord extends Position {
   pointId: number
   /** A row of "district". */
   bornArea: number
-  state: GameDefine.WorldSiteState
+  state: WorldSiteState
   /** When the state ends, in server seconds. */
   time: number
   owner?: SiteOwner

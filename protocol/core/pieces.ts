@@ -1,6 +1,7 @@
 import { z } from 'zod'
 
-export type { Id } from '@/data/store'
+/** An id of the server's making, or a row's number. Compare with `sameId`. */
+export type Id = number | string
 
 /** A whole number of either sign. */
 export const int = z.int()

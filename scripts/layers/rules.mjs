@@ -35,6 +35,7 @@ const CLIENT = /^(src|assets)\//
 const RENDERER = /^(pixi\.js$|@pixi\/|src\/engine\/view\/)/
 const NEEDS_A_PAGE = /^(src\/engine\/(view|device\/browser)\/|src\/main\.ts$|tests\/)/
 const VIEW = /^(src\/(display|boot|ui|features)\/|src\/main\.ts$|assets\/(?!art\/))/
+const PROTOCOL_MAY_USE = /^(protocol|content|src\/net\/ids|src\/core\/const)\//
 const MINI_EDITION = /^src\/platform\/mini\//
 const TEST = /\.test\.tsx?$/
 
@@ -60,9 +61,9 @@ const RULES = [
     'The mini-game edition stays out of the native download. Reach it by a service that its install.ts provides.',
   (from, to) =>
     from.top === 'protocol' &&
-    to.top === 'src' &&
-    !/^src\/(net\/ids|core\/const)\//.test(to.path) &&
-    'Of the client, the protocol may load only src/net/ids and src/core/const. Write `import type`, or move the constant there.',
+    to.top &&
+    !PROTOCOL_MAY_USE.test(to.path) &&
+    'Of the client, the protocol may use only src/net/ids and src/core/const, types included. Describe the record in protocol/, and let both ends import it from there.',
   (from, to) =>
     to.top &&
     to.top !== from.top &&
@@ -82,9 +83,12 @@ const RULES = [
 export function findProblems(sources) {
   const files = [...sources.keys()].filter(file => !TEST.test(file))
   const imports = new Map(files.map(file => [file, importsOf(file, sources)]))
+  const protocol = files.filter(file => file.startsWith('protocol/'))
+  const withTypes = typesAsValues(sources)
+  const protocolUses = protocol.map(file => [file, importsOf(file, withTypes)])
   return [
     ...strayFolders(files),
-    ...forbiddenImports(imports),
+    ...forbiddenImports(new Map([...imports, ...protocolUses])),
     ...featureLoops(imports),
     ...folderLoops(imports),
     ...fileLoops(imports),
@@ -181,14 +185,7 @@ const DECLARATIONS = /^declare (module|global)\b/m
 
 /** Files that nobody imports. Type-only imports count, and so do those of tests. */
 export function unusedFiles(sources) {
-  const withTypes = new Map(
-    [...sources].map(([file, code]) => [
-      file,
-      code
-        .replace(/^(import|export) type\b/gm, '$1')
-        .replace(/(import\('[^']+'\))\.|typeof (?=import\()/g, '$1 '),
-    ]),
-  )
+  const withTypes = typesAsValues(sources)
   const used = new Set(
     [...sources.keys()].flatMap(file => importsOf(file, withTypes).map(({ target }) => target)),
   )
@@ -198,6 +195,18 @@ export function unusedFiles(sources) {
       ([file]) =>
         `${file} is imported by nobody\n  Use it, export it from the index.ts beside it, or delete it.`,
     )
+}
+
+/** The sources with each type-only import written as one that loads. */
+function typesAsValues(sources) {
+  return new Map(
+    [...sources].map(([file, code]) => [
+      file,
+      code
+        .replace(/^(import|export) type\b/gm, '$1')
+        .replace(/(import\('[^']+'\))\.|typeof (?=import\()/g, '$1 '),
+    ]),
+  )
 }
 
 /** Each loop begins and ends with the same node. */

@@ -1,7 +1,6 @@
 import type { Gift } from '#/content/tables/goods/gift'
 import type { ReplyOf } from '#/protocol'
-import type { ActivityExtras } from '#/protocol/activities'
-import type { Loose } from '#/protocol/core'
+import type { ActivityExtras, ActivityRecord, ActivityTargetRecord } from '#/protocol/activities'
 import type { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
 import type { PageRange } from '../core/pages'
@@ -33,7 +32,7 @@ export interface Target {
   /** Counts only on this day of the round, from 1. */
   day?: number
   /** Further keys of the target's record, such as `page` or `guideId`. */
-  record?: Loose
+  record?: Partial<ActivityTargetRecord>
 }
 
 export interface RankBand {
@@ -65,12 +64,12 @@ export type Activity = ExtraByKind & {
   /** Without it only rich players take part. */
   isFor?(player: Player): boolean
   /** Further keys of its record, such as `recharge`, `festivalEntrance` or `bannerTittle`. */
-  record?: Loose
+  record?: Partial<ActivityRecord>
   targets?: Target[]
   /** Rows of "convert" that it offers, as its targets. */
   trades?: number[]
   /** The records of targets that it counts by itself, in place of `targets`. */
-  ownTargets?(player: Player): Loose[]
+  ownTargets?(player: Player): ActivityTargetRecord[]
   /** Refuses the claim of a finished target that must wait. */
   checkClaim?(player: Player, target: Target): void
   /** Hears every deed of a player for whom the activity runs. */

@@ -1,4 +1,4 @@
-import type { Loose } from '#/protocol/core'
+import type { ActivityRecord, ActivityTargetRecord } from '#/protocol/activities'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { give } from '../player/rewards'
@@ -10,7 +10,7 @@ import { activityRanking, activityScore } from './scores'
 import { takeTarget, targetState } from './targets'
 import { tradeRecord } from './trades'
 
-function targetRecords(player: Player, activity: Activity): Loose[] {
+function targetRecords(player: Player, activity: Activity): ActivityTargetRecord[] {
   if (activity.trades) return activity.trades.map(id => tradeRecord(player, activity, id))
   return (activity.targets ?? []).map(({ target, desc, prize, day, record }, i) => {
     const { tid: id, num, state } = targetState(player, activity, i + 1)
@@ -20,7 +20,7 @@ function targetRecords(player: Player, activity: Activity): Loose[] {
 }
 
 /** The activity as the player's client lists it. */
-export function activityRecord(player: Player, activity: Activity): Loose {
+export function activityRecord(player: Player, activity: Activity): ActivityRecord {
   const { id, showUiType, priority, look, name, desc } = activity
   return {
     id,

@@ -6,7 +6,7 @@ export const wayTo = (deed: Deed): number | undefined =>
   deed in WAYS ? startOfWay(deed as keyof typeof WAYS) : undefined
 
 /** A target with the usual words for its deed, and the finger's way to it. */
-export const task = (counts: Deed, target: number, prize: Prize, record = {}): Target => ({
+export const task = (counts: Deed, target: number, prize: Prize, record: Target['record'] = {}): Target => ({
   counts,
   target,
   prize,

@@ -1,4 +1,4 @@
-import { MemberDynamicType } from '@/data/alliance'
+import { MemberDynamicType } from '@/core/const/alliance'
 import { AllianceAuthorityType, AllianceJoinType } from '@/data/alliance/AllianceCommon'
 import type { Answers } from '../core/Feature'
 import type { GameServer } from '../core/GameServer'

@@ -1,5 +1,5 @@
+import { MemberDynamicType } from '@/core/const/alliance'
 import { DAY } from '@/core/const/time'
-import { MemberDynamicType } from '@/data/alliance'
 import { AllianceAuthorityType, LEADER_RANK, OFFICER_RANK } from '@/data/alliance/AllianceCommon'
 import type { Answers } from '../core/Feature'
 import type { GameServer } from '../core/GameServer'

@@ -1,4 +1,4 @@
-import type { MemberDynamicType } from '@/data/alliance'
+import type { MemberDynamicType } from '@/core/const/alliance'
 import { Player } from '../core/Player'
 import { seconds } from '../core/time'
 import type { Alliance } from './Alliance'

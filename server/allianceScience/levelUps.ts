@@ -1,6 +1,6 @@
+import { MemberDynamicType } from '@/core/const/alliance'
 import { speedUpPrice } from '@/core/tools/rules/prices'
 import { AllianceAuthorityType } from '@/data/alliance/AllianceCommon'
-import { MemberDynamicType } from '@/data/alliance/records/AllianceDynamicData'
 import type { Alliance } from '../alliance/Alliance'
 import { tellNews } from '../alliance/news'
 import { allianceWithRight, hasRight, ownAlliance } from '../alliance/rights'

@@ -1,5 +1,5 @@
+import type { EquipRecord } from '#/protocol/equipment'
 import { GameDefine } from '@/core/const'
-import type { EquipRecord } from '@/data/progress/Equipment'
 import type { Player } from '../core/Player'
 import { must } from '../core/refusals'
 import { settingText } from '../core/settings'

@@ -1,6 +1,7 @@
 import enhance from '#/content/tables/army/enhance'
+import type { OrderQueue } from '#/protocol/hospital'
+import { OrderQueueType } from '@/core/const/orderQueues'
 import { speedUpPrice } from '@/core/tools/rules/prices'
-import { type OrderQueue, OrderQueueType } from '@/data/progress/OrderQueues'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'

@@ -1,4 +1,6 @@
-import { type Exchange, ExchangeState, type ItemAmount } from '@/data/alliance'
+import type { Exchange } from '#/protocol/exchanges'
+import type { ItemAmount } from '#/protocol/rewards'
+import { ExchangeState } from '@/data/alliance'
 import { type Alliance, allianceSlice } from '../alliance/Alliance'
 import { nameOf } from '../alliance/info'
 import { spend } from '../bag/stock'

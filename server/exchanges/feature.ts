@@ -1,5 +1,6 @@
 import { ITEM } from '#/content/tables/goods/ids'
-import { type Exchange, ORE_EXCHANGE } from '@/data/alliance'
+import type { Exchange } from '#/protocol/exchanges'
+import { ORE_EXCHANGE } from '@/data/alliance'
 import { type Alliance, allianceOf } from '../alliance/Alliance'
 import { neighboursIn } from '../alliance/readyMade'
 import { ownAlliance } from '../alliance/rights'

@@ -1,4 +1,4 @@
-import type { Friend, FriendRequest } from '@/data/friends'
+import type { Friend, FriendRequest } from '#/protocol/friends'
 import { timeAway } from '../alliance/presence'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'

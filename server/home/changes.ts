@@ -1,7 +1,7 @@
 import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
-import type { BuildingRecord } from '@/data/home'
+import type { BuildingRecord } from '#/protocol/home'
 import { type Player, slice } from '../core/Player'
 import { buffsOf } from '../player/buffs'
 import { measure } from '../quests/deeds'

@@ -1,9 +1,9 @@
 import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import map from '#/content/tables/island/map'
+import type { ArmyRecord, BuildingRecord } from '#/protocol/home'
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import type { ArmyRecord, BuildingRecord } from '@/data/home'
 
 const { Army, Board, Decorations } = GameDefine.MapPointType
 

@@ -1,7 +1,7 @@
 import building from '#/content/tables/island/building'
+import type { BuildingRecord } from '#/protocol/home'
 import { GameDefine } from '@/core/const'
 import { raised, roundUp } from '@/core/tools/rules/prices'
-import type { BuildingRecord } from '@/data/home'
 import { host } from '@/engine'
 import { did } from '../core/deeds'
 import type { Player } from '../core/Player'

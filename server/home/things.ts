@@ -1,5 +1,6 @@
 import building from '#/content/tables/island/building'
-import { type ArmyRecord, ArmyState, type BuildingRecord } from '@/data/home'
+import type { ArmyRecord, BuildingRecord } from '#/protocol/home'
+import { ArmyState } from '@/data/home'
 import type { Player } from '../core/Player'
 import { must, StatusRefusal } from '../core/refusals'
 import type { Place } from './Island'

@@ -1,5 +1,6 @@
 import army from '#/content/tables/army/army'
-import { type ArmyRecord, ArmyState } from '@/data/home'
+import type { ArmyRecord } from '#/protocol/home'
+import { ArmyState } from '@/data/home'
 import { takeOut } from '../bag/stock'
 import { did } from '../core/deeds'
 import type { Answers, Call } from '../core/Feature'

@@ -1,6 +1,6 @@
 import building from '#/content/tables/island/building'
+import type { VisitedHome } from '#/protocol/home'
 import { GameDefine } from '@/core/const'
-import type { VisitedHome } from '@/data/home'
 import type { Answers } from '../core/Feature'
 import { must, Refusal } from '../core/refusals'
 import { friendsOf } from '../friends/friendships'

@@ -1,7 +1,7 @@
 import { KIND } from '#/content/tables/goods/newItem'
 import shop from '#/content/tables/shop/shop'
+import { OrderQueueType } from '@/core/const/orderQueues'
 import { speedUpPrice } from '@/core/tools/rules/prices'
-import { OrderQueueType } from '@/data/progress/OrderQueues'
 import { spend, stockOf } from '../bag/stock'
 import type { ItemUse } from '../bag/using'
 import { did } from '../core/deeds'

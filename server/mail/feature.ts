@@ -1,4 +1,4 @@
-import type { Mail } from '@/data/mail'
+import type { Mail } from '#/protocol/mail'
 import type { Answers, Call, Feature } from '../core/Feature'
 import { Refusal } from '../core/refusals'
 import { give } from '../player/rewards'

@@ -1,6 +1,6 @@
 import reward from '#/content/tables/goods/reward'
 import type { Reward } from '#/protocol'
-import type { Mail } from '@/data/mail'
+import type { Mail } from '#/protocol/mail'
 import { rewardOfRow, sumOfRewards } from '../player/rewards'
 
 /** What waits in a mail to be claimed. Of several forms, the first holds, as in the client's reward panel. */

@@ -1,5 +1,5 @@
 import { allTexts, LANGUAGES, type Language } from '#/content/texts'
-import type { Mail } from '@/data/mail'
+import type { Mail } from '#/protocol/mail'
 import type { MailType } from '@/data/mail/MailType'
 import { type Player, slice } from '../core/Player'
 import { seconds } from '../core/time'

@@ -1,4 +1,5 @@
 // The mails with which the ready-made players begin.
+
 import army from '#/content/tables/army/army'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import { rewards } from '#/content/tables/settings/rewards'
@@ -6,8 +7,8 @@ import { monsterId } from '#/content/tables/world/groups'
 import monster from '#/content/tables/world/monster'
 import pve_monster from '#/content/tables/world/pve_monster'
 import type { Position } from '#/protocol/core'
+import type { Mail } from '#/protocol/mail'
 import { NBattleReportType } from '@/core/const/battle'
-import type { Mail } from '@/data/mail'
 import { MailType } from '@/data/mail/MailType'
 import { defenceOf } from '../battle/defence'
 import { scouted, simulate } from '../battle/fight'

@@ -1,12 +1,13 @@
 // The mails that tell of what happened on the world map.
+
 import monster from '#/content/tables/world/monster'
 import monster_group from '#/content/tables/world/monster_group'
 import type { Reward } from '#/protocol'
 import type { ReportSide, ReportStr } from '#/protocol/battle'
 import type { Position } from '#/protocol/core'
+import type { Mail } from '#/protocol/mail'
 import { NBattleResult } from '@/core/const/battle'
 import { PlayerInfoTool, type TPlayerInfo } from '@/core/sprite/PlayerInfoTool'
-import type { Mail } from '@/data/mail'
 import { MailType } from '@/data/mail/MailType'
 import { type Player, slice } from '../core/Player'
 import { profileOf } from '../profile/feature'

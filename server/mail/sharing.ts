@@ -1,4 +1,4 @@
-import type { Mail } from '@/data/mail'
+import type { Mail } from '#/protocol/mail'
 import { allianceOf } from '../alliance/Alliance'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'

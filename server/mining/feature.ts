@@ -1,6 +1,6 @@
 import building from '#/content/tables/island/building'
+import type { MineRecord } from '#/protocol/mining'
 import { ORE_EXCHANGE } from '@/data/alliance'
-import type { MineRecord } from '@/data/mining'
 import { spend, store } from '../bag/stock'
 import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'

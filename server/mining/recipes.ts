@@ -1,5 +1,5 @@
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
-import type { MineRecipe } from '@/data/mining'
+import type { MineRecipe } from '#/protocol/mining'
 
 /** What is made, and how many of each of the four ores it takes. A run brings about eleven ores. */
 const SPECS: [itemId: number, itemCount: number, ores: number[]][] = [

@@ -1,7 +1,7 @@
 import { RALLY_BOSS } from '#/content/tables/world/groups'
+import type { RallyBattle, Rally as RallyRecord } from '#/protocol/rallies'
 import { GameDefine } from '@/core/const'
 import { NBattleResult } from '@/core/const/battle'
-import type { RallyBattle, Rally as RallyRecord } from '@/data/alliance'
 import { type Alliance, allianceOf, allianceSlice } from '../alliance/Alliance'
 import { seconds } from '../core/time'
 import { badgeOf } from '../world/cities/City'

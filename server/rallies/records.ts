@@ -1,6 +1,6 @@
 import army from '#/content/tables/army/army'
+import type { RallyArmy, RallyMember, Rally as RallyRecord } from '#/protocol/rallies'
 import { GameDefine } from '@/core/const'
-import type { RallyArmy, RallyMember, Rally as RallyRecord } from '@/data/alliance'
 import { nameOf } from '../alliance/info'
 import { type Force, unitsIn } from '../battle/forces'
 import type { Player } from '../core/Player'

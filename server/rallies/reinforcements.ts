@@ -1,5 +1,5 @@
+import type { ReinforcementRecord } from '#/protocol/rallies'
 import { GameDefine } from '@/core/const'
-import type { ReinforcementRecord } from '@/data/alliance'
 import { type Force, muster, unitsIn } from '../battle/forces'
 import type { Answers } from '../core/Feature'
 import { type Player, slice } from '../core/Player'

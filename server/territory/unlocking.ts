@@ -1,5 +1,5 @@
 import type { BuildingEntry } from '#/protocol/territory'
-import { AllianceTerritoryBuildStatus as Status } from '@/data/alliance/records/AllianceTerritoryItemData'
+import { AllianceTerritoryBuildStatus as Status } from '@/core/const/alliance'
 import type { Alliance } from '../alliance/Alliance'
 import { powerOf } from '../alliance/info'
 import { allianceSciencesOf } from '../allianceScience/sciences'

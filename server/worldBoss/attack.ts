@@ -1,5 +1,5 @@
+import type { Mail } from '#/protocol/mail'
 import { BOSS_SETTING } from '@/core/world/worldBoss'
-import type { Mail } from '@/data/mail'
 import { MailType } from '@/data/mail/MailType'
 import { fight } from '../battle/fight'
 import { dailySlice } from '../core/dailySlice'

@@ -87,11 +87,16 @@ export class Game {
 
   /** He leaves the game, and starts it again so many days later. The server works on meanwhile. */
   async comeBackAfter(days: number): Promise<void> {
+    this.leave()
+    this.world.host.workOn(days * 86_400)
+    await this.reload()
+  }
+
+  /** Closes the page, and with it its lines. */
+  private leave() {
     this.page?.close()
     this.loseLine()
     this.loseChatLine()
-    this.world.host.workOn(days * 86_400)
-    await this.reload()
   }
 
   /** Hours that his phone spends in the background, where timers run but no frames. */
@@ -175,7 +180,7 @@ export class Game {
 
   /** Starts the client without waiting until it is ready. */
   async start(): Promise<void> {
-    this.page?.close()
+    this.leave()
     this.restarts = false
     this.page = new Page(this.world.host)
     this.client = await newProgram().client()

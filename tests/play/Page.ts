@@ -1,21 +1,25 @@
-import type { Host } from '@/engine'
+import type { FakeHost, Host } from '@/engine'
 
-/** The world's clock as one client hears it. Closed, it calls that client no more. */
+/** The world's clock as one client hears it. Closed, it forgets that client. */
 export class Page implements Host {
   private open = true
+  private readonly timers = new Set<number>()
+  private readonly refreshes: ((now: number) => void)[] = []
 
-  constructor(private readonly host: Host) {}
+  constructor(private readonly host: FakeHost) {}
 
   close(): void {
     this.open = false
+    for (const timer of this.timers) this.host.clearTimer(timer)
+    for (const refresh of this.refreshes) this.host.endRefresh(refresh)
   }
 
   now() {
     return this.host.now()
   }
 
-  timeZoneOffset(time?: number) {
-    return this.host.timeZoneOffset(time)
+  timeZoneOffset() {
+    return this.host.timeZoneOffset()
   }
 
   random() {
@@ -23,14 +27,27 @@ export class Page implements Host {
   }
 
   setTimer(callback: () => void, ms: number, repeat: boolean) {
-    return this.host.setTimer(() => this.open && callback(), ms, repeat)
+    // A client still hears that its line is lost, and would try again.
+    if (!this.open) return 0
+    const timer = this.host.setTimer(
+      () => {
+        if (!repeat) this.timers.delete(timer)
+        callback()
+      },
+      ms,
+      repeat,
+    )
+    this.timers.add(timer)
+    return timer
   }
 
   clearTimer(id: number) {
+    this.timers.delete(id)
     this.host.clearTimer(id)
   }
 
   eachRefresh(callback: (now: number) => void) {
-    this.host.eachRefresh(now => this.open && callback(now))
+    this.refreshes.push(callback)
+    this.host.eachRefresh(callback)
   }
 }

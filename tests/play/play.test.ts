@@ -1,3 +1,5 @@
+import { setFlagsFromString } from 'node:v8'
+import { runInNewContext } from 'node:vm'
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
@@ -85,4 +87,21 @@ test('a reload and a restart keep what the device has stored', async () => {
   game.device.restart()
   await game.wait(60)
   expect([game.device.storage.get('language'), game.client.NET.IsConnected]).toEqual(['ru', true])
+})
+
+test('a client that was left is forgotten, with its timers', async () => {
+  setFlagsFromString('--expose-gc')
+  const collectGarbage: () => void = runInNewContext('gc')
+  const game = await play()
+  // The phone's storage is the first client's own, and keeps that one.
+  await game.reload()
+  const { pendingTimers } = game
+  const left = new WeakRef<object>(game.client.DATA)
+  await game.reload()
+  await game.comeBackAfter(0.1)
+  // A weak reference holds its object until the turn ends.
+  await new Promise(resolve => setImmediate(resolve))
+  collectGarbage()
+  expect(left.deref()).toBeUndefined()
+  expect(game.pendingTimers).toBeLessThanOrEqual(pendingTimers)
 })

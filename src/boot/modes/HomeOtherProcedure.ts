@@ -1,6 +1,6 @@
+import type { VisitedHome } from '#/protocol/home'
 import { SoundPath } from '@/core/sound'
 import { DATA } from '@/data'
-import type { VisitedHome } from '@/data/home'
 import { SceneName } from '../scenes/SceneName'
 import { SceneProcedure } from './SceneProcedure'
 

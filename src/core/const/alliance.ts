@@ -20,3 +20,23 @@ export enum AllianceFunction {
   Dissolution = 15,
   Leave = 16,
 }
+
+export enum AllianceTerritoryBuildStatus {
+  Locked = 0,
+  CanBuild = 1,
+  Building = 2,
+  CanGarrison = 3,
+}
+
+export enum MemberDynamicType {
+  join_alliance = 1,
+  exit_alliance = 2,
+  kick_alliance = 3,
+  up_power = 4,
+  down_power = 5,
+  alliance_science = 6,
+  battle_win = 7,
+  battle_fail = 8,
+  territory_build = 9,
+  territory_complete = 10,
+}

@@ -2,6 +2,5 @@
 export { MarchState, MarchType, MONSTER_MODELS, ThroneType, WorldMapEntityType } from '../const/world'
 export * from './flight'
 export * from './grid'
-export type * from './points'
 export * from './shield'
 export * from './Terrain'

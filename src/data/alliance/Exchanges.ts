@@ -1,6 +1,7 @@
+import type { Exchange } from '#/protocol/exchanges'
 import { MvcMsgs } from '@/core/const'
 import { EVENT } from '@/framework/events'
-import { type Id, sameId, type UserData } from '../store'
+import { sameId, type UserData } from '../store'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -8,33 +9,11 @@ declare module '@/framework/events' {
   }
 }
 
-export interface ItemAmount {
-  itemId: number
-  itemCount: number
-}
-
 export const ExchangeState = { Open: 0, Exchanged: 1, Withdrawn: 2 } as const
 /** The `type` of an exchange: ores, pieces of the puzzle, or fragments of the festival. */
 export const ORE_EXCHANGE = 0
 export const PUZZLE_EXCHANGE = 1
 export const FESTIVAL_EXCHANGE = 2
-
-/** What a member offers for what, as the server sends it. `uid` and `requestTime` identify it. */
-export interface Exchange {
-  uid: Id
-  /** In server seconds. */
-  requestTime: number
-  state: number
-  type: number
-  /** The items that the requester gives, and those wanted in return. */
-  items?: ItemAmount[]
-  goalItems?: ItemAmount[]
-  /** The requester's profile as a JSON text. */
-  playerInfo?: string
-  allianceTag?: string
-  worldId?: number
-  level?: number
-}
 
 const { Names, send } = MvcMsgs
 

@@ -1,3 +1,4 @@
+import type { Rally, RallyBattle, Reinforcement, ReinforcementRecord } from '#/protocol/rallies'
 import { EventId, MvcMsgs } from '@/core/const'
 import { tip } from '@/core/local'
 import { EVENT } from '@/framework/events'
@@ -6,7 +7,6 @@ import { sameId, type UserData } from '../store'
 import { AllianceAssemlbyController } from './AllianceAssemlbyController'
 import { removeFirst } from './AllianceData'
 import { rallyTargetOf } from './rallyTarget'
-import type { Rally, RallyBattle, Reinforcement, ReinforcementRecord } from './records/rallies'
 
 declare module '@/framework/events' {
   interface EventValues {

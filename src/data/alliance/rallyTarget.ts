@@ -1,8 +1,8 @@
+import type { Rally } from '#/protocol/rallies'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { MONSTER_MODELS } from '@/core/world'
-import type { Rally } from './records/rallies'
 
 const { City, Throne, WorldSite } = GameDefine.WorldMapEntityType
 

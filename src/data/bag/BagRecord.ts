@@ -1,5 +1,5 @@
+import type { Id } from '#/protocol/core'
 import { TABLE, type TableRows } from '@/core/table'
-import type { Id } from '../store'
 
 const BACKGROUNDS = [
   'bg_icon',

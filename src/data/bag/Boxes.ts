@@ -1,8 +1,9 @@
+import type { ArmyBoxRecord, BuildBoxRecord } from '#/protocol/bag'
 import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'
 import { eachEntry, type LoginSteps, sameId, type UserData } from '../store'
-import { type ArmyBoxRecord, ItemArmyData } from './ItemArmyData'
-import { type BuildBoxRecord, ItemBuildData } from './ItemBuildData'
+import { ItemArmyData } from './ItemArmyData'
+import { ItemBuildData } from './ItemBuildData'
 import { MaxItemData } from './MaxItemData'
 
 declare module '@/framework/events' {

@@ -1,14 +1,9 @@
+import type { ArmyBoxRecord } from '#/protocol/bag'
 import { LOCAL, levelText } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
-import type { Id } from '../store'
 import { BagRecord } from './BagRecord'
 
 type Row = RowOf<'army'>
-
-export interface ArmyBoxRecord {
-  armyId: Id
-  armyNum: number
-}
 
 const KINDS = ['bag_army_desc', 'bag_navy_desc', 'bag_airforce_desc']
 

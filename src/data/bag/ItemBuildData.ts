@@ -1,16 +1,11 @@
+import type { BuildBoxRecord } from '#/protocol/bag'
 import { GameDefine } from '@/core/const'
 import { LOCAL, levelText } from '@/core/local'
 import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import type { Id } from '../store'
 import { BagRecord } from './BagRecord'
 
 type Row = RowOf<'building'>
-
-export interface BuildBoxRecord {
-  buildId: Id
-  buildNum: number
-}
 
 const { Ornament, OrnamentFloor } = GameDefine.BuildingType
 const ORNAMENTS = [Ornament, OrnamentFloor]

@@ -1,16 +1,11 @@
+import type { ItemRecord } from '#/protocol/bag'
 import { GameDefine } from '@/core/const'
 import { LOCAL, levelText } from '@/core/local'
 import type { RowOf } from '@/core/table'
-import type { Id } from '../store'
 import { BagRecord } from './BagRecord'
 import { equipmentDescription, skillBookDescription } from './descriptions'
 
 type Row = RowOf<'item'>
-
-export interface ItemRecord {
-  itemId: Id
-  amount: number
-}
 
 const { ItemType } = GameDefine
 

@@ -1,10 +1,12 @@
+import type { ItemRecord } from '#/protocol/bag'
+import type { Id } from '#/protocol/core'
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
-import { eachEntry, type Id, type LoginSteps, type UserData } from '../store'
+import { eachEntry, type LoginSteps, type UserData } from '../store'
 import type { ItemArmyData } from './ItemArmyData'
 import type { ItemBuildData } from './ItemBuildData'
-import { ItemData, type ItemRecord } from './ItemData'
+import { ItemData } from './ItemData'
 import { itemOfLevel } from './itemOfLevel'
 
 declare module '@/framework/events' {

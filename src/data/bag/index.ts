@@ -1,5 +1,4 @@
 export { skillBookBonus } from './descriptions'
-export type { ArmyBoxRecord } from './ItemArmyData'
-export { type BuildBoxRecord, ItemBuildData } from './ItemBuildData'
-export { ItemData, type ItemRecord } from './ItemData'
+export { ItemBuildData } from './ItemBuildData'
+export { ItemData } from './ItemData'
 export { type BagEntry, ItemTittleType } from './Items'

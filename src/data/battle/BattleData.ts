@@ -1,8 +1,7 @@
-import type { Loose } from '#/protocol/core'
+import type { Id, Loose } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import type { HeroData } from '../heroes'
-import type { Id } from '../store'
 import type { BattleType } from './BattleType'
 import type { BattleExtras } from './targets'
 

@@ -1,6 +1,5 @@
-import type { Loose, Position } from '#/protocol/core'
+import type { Id, Loose, Position } from '#/protocol/core'
 import type { AreaWar } from '#/protocol/home'
-import type { Id } from '../store'
 import type { BattleType } from './BattleType'
 
 interface OnMap {

@@ -1,7 +1,8 @@
 import type { Battle, ReportSide } from '#/protocol/battle'
+import type { Id } from '#/protocol/core'
 import { NBattleResult } from '@/core/const/battle'
 import { DATA } from '../clock'
-import { type Id, sameId } from '../store'
+import { sameId } from '../store'
 
 /** Whether the player is listed in the side. */
 export const isOnSide = (side: ReportSide | undefined, uid: Id): boolean =>

@@ -1,4 +1,5 @@
-import { eachEntry, type Id, type LoginSteps } from '../store'
+import type { Friend, FriendRequest } from '#/protocol/friends'
+import { eachEntry, type LoginSteps } from '../store'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -7,28 +8,6 @@ declare module '@/framework/events' {
     Friending_Update: [request: FriendRequest]
     Friending_Del: [request: Pick<Friend, 'targetUid'>]
   }
-}
-
-interface OtherPlayer {
-  targetUid: Id
-  targetLv?: number
-  /** The player's province; negative for none. */
-  worldId?: number
-  /** The player's profile as JSON text. */
-  playerInfo?: string
-}
-
-export interface Friend extends OtherPlayer {
-  /** 1 online, 0 offline. */
-  isOnline?: number
-  /** Time last online, in server seconds. */
-  time?: number
-}
-
-export interface FriendRequest extends OtherPlayer {
-  /** What the requester wrote. */
-  content?: string
-  requestTime?: number
 }
 
 /** The player's friends and those who want to be. The keys are numbers, however an id was written. */

@@ -1,18 +1,10 @@
 import type { PushOf, ReplyOf } from '#/protocol'
-import type { HeroList } from '#/protocol/heroes'
+import type { Id } from '#/protocol/core'
+import type { HeroList, HeroSkin } from '#/protocol/heroes'
 import { MvcMsgs } from '@/core/const'
 import { Obj } from '@/framework/tool'
 import { eachEntry } from '../store'
 import { HeroData } from './HeroData'
-
-type Id = number | string
-
-/** A skin and its expiry in server seconds; 0 means permanent. */
-export interface HeroSkin {
-  heroId: Id
-  skinId: Id
-  endTime: number
-}
 
 /** What the server counts of the player's recruitments. Times are server seconds. */
 const NO_RECRUITS = {

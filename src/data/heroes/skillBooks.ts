@@ -1,10 +1,9 @@
 // What skill books turn into. The server shares these rules.
+import type { ItemAmount } from '#/protocol/rewards'
 import { BOOKS_FOR_NEXT } from '@/core/tools/rules/goods'
 
-type Counted = { itemId: number; itemCount: number }
-
 /** The fragments of `count` books of a level. `decomposition` is "fragment id|fragments of a first-level book". */
-export function fragmentsOf(decomposition: string, level: number, count: number): Counted {
+export function fragmentsOf(decomposition: string, level: number, count: number): ItemAmount {
   const [itemId = 0, each = 0] = decomposition.split('|').map(Number)
   return { itemId, itemCount: count * each * BOOKS_FOR_NEXT ** (level - 1) }
 }
@@ -17,7 +16,7 @@ export function chipsOf(
   { level, quality, exp = 0 }: { level: number; quality: number; exp?: number },
   skillExpAt: (level: number) => string,
   chips: readonly { id: number; para1: string }[],
-): Counted[] {
+): ItemAmount[] {
   let left = exp
   for (let passed = 1; passed < level; passed++)
     left += Number(skillExpAt(passed).split('|')[quality - 1] || 0)

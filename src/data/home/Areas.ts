@@ -1,10 +1,11 @@
 import type { PushOf } from '#/protocol'
+import type { Id } from '#/protocol/core'
 import type { AreaWar } from '#/protocol/home'
 import { EventId } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { EVENT } from '@/framework/events'
-import { eachEntry, type Id, type LoginSteps, reportBad } from '../store'
+import { eachEntry, type LoginSteps, reportBad } from '../store'
 
 declare module '@/framework/events' {
   interface EventValues {

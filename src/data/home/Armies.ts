@@ -1,10 +1,12 @@
 import type { DefenceSlot } from '#/protocol/battle'
+import type { Id } from '#/protocol/core'
+import type { ArmyRecord } from '#/protocol/home'
 import { EventId, GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { EVENT } from '@/framework/events'
-import { eachEntry, type Id, type LoginSteps, reportBad, type UserData, unlisted } from '../store'
-import { ArmyData, type ArmyRecord } from './ArmyData'
+import { eachEntry, type LoginSteps, reportBad, type UserData, unlisted } from '../store'
+import { ArmyData } from './ArmyData'
 
 declare module '@/framework/events' {
   interface EventValues {

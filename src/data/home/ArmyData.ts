@@ -1,26 +1,9 @@
+import type { Id } from '#/protocol/core'
+import type { ArmyRecord } from '#/protocol/home'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import type { Id } from '../store'
 
 type Row = RowOf<'army'>
-
-/** A unit as the server tells it. */
-export interface ArmyRecord {
-  id: Id
-  /** Its row of the table "army". */
-  armyId: number
-  x: number
-  y: number
-  /** An `ArmyState`. */
-  state?: number
-  /** Not 0 while it is away on a march. */
-  march?: number | null
-  /** Where it is stored; 0 for the home map. */
-  warehouseId?: Id
-  /** The cell that the unit walks in from. */
-  bx?: number | null
-  by?: number | null
-}
 
 export enum ArmyState {
   Normal = 0,

@@ -1,36 +1,13 @@
+import type { Id } from '#/protocol/core'
+import type { BuildingRecord } from '#/protocol/home'
 import { GameDefine } from '@/core/const'
 import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { roundUp } from '@/core/tools/rules/prices'
 import { DATA } from '../clock'
-import type { Id, UserData } from '../store'
+import type { UserData } from '../store'
 
 type Row = RowOf<'building'>
-
-/** A building as the server tells it. */
-export interface BuildingRecord {
-  id: Id
-  /** Its row of the table "building". */
-  buildingId: number
-  x: number
-  y: number
-  /** Taps of the worker so far, while it is being built. */
-  state: number
-  /** 1 while it waits for its repair. */
-  broken?: number
-  /** End and start of the present production in server seconds; the collector's working time. */
-  proTime: number
-  proStartTime?: number
-  /** Training time of the current unit, in seconds. */
-  proLastTime?: number
-  /** Products that wait here. */
-  proCount?: number
-  /** Units in training; the first is the present one. */
-  curProductNum?: number
-  productIds?: Id[]
-  helpAmount?: number
-  confirm?: number
-}
 
 const { BuffType, ResourceType } = GameDefine
 

@@ -1,8 +1,10 @@
+import type { Id } from '#/protocol/core'
+import type { BuildingRecord } from '#/protocol/home'
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
-import { eachEntry, type Id, type LoginSteps, reportBad, type UserData, unlisted } from '../store'
-import { BuildingData, type BuildingRecord } from './BuildingData'
+import { eachEntry, type LoginSteps, reportBad, type UserData, unlisted } from '../store'
+import { BuildingData } from './BuildingData'
 
 declare module '@/framework/events' {
   interface EventValues {

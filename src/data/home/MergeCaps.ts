@@ -1,6 +1,7 @@
+import type { Id } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 import { type RowOf, setting, TABLE } from '@/core/table'
-import type { Id, UserData } from '../store'
+import type { UserData } from '../store'
 
 const { ArmyType, ScienceType } = GameDefine
 const ARMY_TYPES: readonly number[] = Object.values(ArmyType)

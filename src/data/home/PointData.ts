@@ -1,15 +1,6 @@
+import type { Id } from '#/protocol/core'
+import type { PointRecord } from '#/protocol/home'
 import { GameTools } from '@/core/tools'
-import type { Id } from '../store'
-
-/** A cell of a home map with its contents, as the server tells it. */
-export interface PointRecord {
-  x: number
-  y: number
-  /** Whether the contents are part of the map. */
-  im?: boolean
-  /** Each with its map point type and its row in the table of that type. */
-  li?: { i: Id; t: number }[]
-}
 
 export interface PTData {
   Id: Id

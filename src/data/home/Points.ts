@@ -1,9 +1,11 @@
+import type { Id } from '#/protocol/core'
+import type { PointRecord } from '#/protocol/home'
 import { EventId, GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
-import { eachEntry, type Id, type LoginSteps } from '../store'
+import { eachEntry, type LoginSteps } from '../store'
 import { HomeCells, type HomeItemPoint } from './HomeCells'
-import { PointData, type PointRecord } from './PointData'
+import { PointData } from './PointData'
 
 const { Obstacle } = GameDefine.MapPointType
 

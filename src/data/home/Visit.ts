@@ -1,10 +1,4 @@
-import type { PointRecord } from './PointData'
-
-/** Another player's home as the server tells it. */
-export interface VisitedHome {
-  data: PointRecord[]
-  areas: number[]
-}
+import type { VisitedHome } from '#/protocol/home'
 
 /** The state of a visit to another player's island. */
 export class Visit {

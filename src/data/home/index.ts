@@ -1,5 +1,4 @@
-export { ArmyData, type ArmyRecord, ArmyState } from './ArmyData'
-export { BuildingData, type BuildingRecord } from './BuildingData'
+export { ArmyData, ArmyState } from './ArmyData'
+export { BuildingData } from './BuildingData'
 export type { HomeItemPoint } from './HomeCells'
-export { PointData, type PointRecord, type PTData } from './PointData'
-export type { VisitedHome } from './Visit'
+export { PointData, type PTData } from './PointData'

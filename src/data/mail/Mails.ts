@@ -1,5 +1,4 @@
-import type { Reward } from '#/protocol'
-import type { ReportStr } from '#/protocol/battle'
+import type { Mail } from '#/protocol/mail'
 import { EventId, MvcMsgs } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
@@ -13,38 +12,6 @@ declare module '@/framework/events' {
     /** With the server's counts when it has sent them. */
     UpdateUnReadMailNum: [unread?: Record<string, any>]
   }
-}
-
-/** A mail as the server sends it, which is how it is kept. */
-export interface Mail {
-  mailId: number | string
-  /** A `MailType`. */
-  mailType: number | string
-  /** 0 until it was read. */
-  status: number | string
-  /** 1 for a mail to keep. */
-  isFavorites?: number | string
-  /** Server seconds. */
-  sendTime: number
-  /** Its row in the table "mail". */
-  xmlId: number
-  /** 0 while its reward waits. */
-  rewardStatus: number
-  /** In the player's language, or as another player wrote them. Reports keep JSON in `content`. */
-  title?: string
-  content?: string
-  /** For `MAIL_GETREPORT`. */
-  reportId?: number | string
-  /** A row of "reward". */
-  rewardId?: number
-  /** Items as `{ itemId, amount }`. A boss mail has numbers here: the damage, then the boss id. */
-  itemStr?: any[] | null
-  resouceStr?: Reward['resource'] | null
-  rewardStr?: Reward | null
-  /** Set to 0 by whoever opens a report from outside the mailbox: closing it then doesn't open the mailbox. */
-  isback?: number
-  /** The client's copy of the report, once it has been replayed. */
-  reportContent?: ReportStr
 }
 
 /** The kinds that a tab of the mail panel gathers; the other tabs show their own kind. */

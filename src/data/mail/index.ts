@@ -1,2 +1,2 @@
-export { type Mail, tabOf } from './Mails'
+export { tabOf } from './Mails'
 export { MailType } from './MailType'

@@ -1,31 +1,9 @@
-import type { ItemAmount } from '../alliance'
+import type { MineRecord } from '#/protocol/mining'
+import type { ItemAmount } from '#/protocol/rewards'
 import type { LoginSteps } from '../store'
 
 /** The `state` of a find that is in the bag. */
 const COLLECTED = 1
-
-export interface MineFind extends ItemAmount {
-  state: number
-}
-
-export interface MineRecipe {
-  id: number
-  needItems: ItemAmount[]
-  rewardItem: ItemAmount
-}
-
-export interface MineRecord {
-  /** When the current or the last run began, in server seconds. */
-  startTime: number
-  endTime: number
-  /** The run's finds, in the order in which they are mined. */
-  rewards: MineFind[]
-  /** The index of the last collected find; -1 for none. */
-  awardIndex: number
-  /** Finds of earlier runs that wait to be collected. */
-  minedRewards?: MineFind[]
-  miningSpecs?: MineRecipe[]
-}
 
 /** What can be collected once the run's first `mined` finds are out, summed by item. */
 export function collectable(

@@ -1,1 +1,1 @@
-export { collectable, type MineFind, type MineRecipe, type MineRecord } from './Mine'
+export { collectable } from './Mine'

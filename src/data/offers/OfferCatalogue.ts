@@ -1,3 +1,4 @@
+import type { Id } from '#/protocol/core'
 import type { CanPayEntry, Catalogue } from '#/protocol/offers'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
@@ -6,7 +7,6 @@ import { Obj, Str } from '@/framework/tool'
 import { PlatformCommon } from '@/platform'
 import { type ExchangeConfig, type ExchangeReward, readOffer, readReward } from './ExchangeConfig'
 
-type Id = number | string
 type Rows<Row = Record<string, any>> = Record<string, Row>
 
 const { GiftType } = GameDefine

@@ -1,6 +1,6 @@
+import type { Profile } from '#/protocol/profile'
 import type { GameDefine } from '@/core/const'
 import type { LoginSteps, UserData } from '../store'
-import type { Profile } from './PlayerInfo'
 import { PlayerInfoData } from './PlayerInfoData'
 
 /** The local player's display profile. */

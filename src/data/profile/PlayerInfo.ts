@@ -1,11 +1,10 @@
+import type { Profile } from '#/protocol/profile'
 import { EventId, GameDefine } from '@/core/const'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { Str } from '@/framework/tool'
 import { RequestId } from '@/net/ids'
-
-export type Profile = Record<string, any>
 
 /** What the platform calls differently than the game. */
 const PLATFORM_KEYS: Record<string, string> = { avatarUrl: 'headimgurl', nickName: 'nickname' }

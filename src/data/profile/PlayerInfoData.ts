@@ -1,7 +1,8 @@
+import type { Profile } from '#/protocol/profile'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { findService, service } from '@/framework/service'
-import { PlayerInfo, type Profile } from './PlayerInfo'
+import { PlayerInfo } from './PlayerInfo'
 
 /** Holds the own profile and adds what the platform knows of the player. */
 export class PlayerInfoData {

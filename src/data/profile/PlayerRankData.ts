@@ -1,4 +1,5 @@
-import { PlayerInfo, type Profile } from './PlayerInfo'
+import type { Profile } from '#/protocol/profile'
+import { PlayerInfo } from './PlayerInfo'
 
 /** A row of a ranking of players. */
 export class PlayerRankData {

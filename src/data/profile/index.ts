@@ -1,2 +1,2 @@
-export { PlayerInfo, type Profile } from './PlayerInfo'
+export { PlayerInfo } from './PlayerInfo'
 export { PlayerRankData } from './PlayerRankData'

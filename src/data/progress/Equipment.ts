@@ -1,3 +1,4 @@
+import type { EquipRecord } from '#/protocol/equipment'
 import { eachEntry, type LoginSteps } from '../store'
 
 /** A slot that has been opened. */
@@ -8,12 +9,6 @@ export interface ArmyEquipData {
   Pos: number
   /** 0 while the slot is empty. */
   ItemId: number
-}
-
-export interface EquipRecord {
-  armyType: number
-  pos: number
-  itemId: number
 }
 
 const LOCKED = -1

@@ -1,22 +1,10 @@
+import type { Id } from '#/protocol/core'
+import type { OrderQueue } from '#/protocol/hospital'
 import { EventId } from '@/core/const'
+import { OrderQueueType } from '@/core/const/orderQueues'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
-import { eachEntry, type Id, type LoginSteps, sameId } from '../store'
-
-export enum OrderQueueType {
-  /** The hospital heals the unit `orderId`. */
-  Hospital = 1,
-  /** A piece of equipment is being upgraded. */
-  Equipment = 2,
-}
-
-/** A timed job as the server sends it; further fields depend on the type. */
-export interface OrderQueue extends Record<string, any> {
-  id: Id
-  type: OrderQueueType
-  /** In seconds; -1 when the work is done. */
-  durationTime?: number
-}
+import { eachEntry, type LoginSteps, sameId } from '../store'
 
 declare module '@/framework/events' {
   interface EventValues {

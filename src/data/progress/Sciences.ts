@@ -1,7 +1,9 @@
+import type { Id } from '#/protocol/core'
+import type { ScienceRecord } from '#/protocol/science'
 import { EventId } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
-import { eachEntry, type Id, type LoginSteps } from '../store'
+import { eachEntry, type LoginSteps } from '../store'
 
 /** How far the player has come in one group of sciences. */
 export interface ScienceData {
@@ -9,11 +11,6 @@ export interface ScienceData {
   /** The level learned, as a row of the table "science". */
   ScienceId: number
   Data?: RowOf<'science'>
-}
-
-export interface ScienceRecord {
-  group: Id
-  scienceId: Id
 }
 
 /** The sciences learned, one level for each group. */

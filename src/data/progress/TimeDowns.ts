@@ -1,13 +1,8 @@
+import type { TimeDown } from '#/protocol/science'
 import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'
 import { DATA } from '../clock'
 import { eachEntry, type LoginSteps } from '../store'
-
-/** A countdown of the server. */
-export interface TimeDown extends Record<string, any> {
-  /** Server seconds. */
-  finishTime: number
-}
 
 export class TimeDowns {
   private running: TimeDown[] = []

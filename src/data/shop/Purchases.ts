@@ -1,6 +1,7 @@
 import type { LoginReply, PushOf } from '#/protocol'
 import type { Catalogue } from '#/protocol/offers'
 import type { LimitedShelf } from '#/protocol/shop'
+import type { TimeCard } from '#/protocol/timeCards'
 import { TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
 import { Obj } from '@/framework/tool'
@@ -14,13 +15,6 @@ declare module '@/framework/events' {
 }
 
 type Data = Record<string, any>
-
-/** A card that pays every day until it ends. */
-export interface TimeCard {
-  cardId: number
-  endTime: number
-  nextRewardTime: number
-}
 
 /** What the player has bought, and what that leaves to buy or to collect. */
 export class Purchases {

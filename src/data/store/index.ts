@@ -2,5 +2,5 @@
 export { eachEntry, reportBad } from './eachEntry'
 export type { LoginSteps } from './fill'
 export { numberOr } from './numberOr'
-export { type Id, recordsOf, sameId, unlisted } from './recordsOf'
+export { recordsOf, sameId, unlisted } from './recordsOf'
 export type { UserData } from './UserData'

@@ -1,3 +1,4 @@
+import type { Id } from '#/protocol/core'
 import { eachEntry } from './eachEntry'
 
 /** A record for each good entry of a server's list, in its order. */
@@ -13,9 +14,6 @@ export function recordsOf<Entry, T>(
 
 /** Compares ids as text, since the server sends some as numbers or as strings. */
 export const sameId = (a: unknown, b: unknown) => String(a) === String(b)
-
-/** An id of the server's making, or a row's number. Compare with `sameId`. */
-export type Id = number | string
 
 /** The known records that a full list of the server no longer names. */
 export function unlisted<R extends { Id: Id }>(known: readonly R[], list: readonly { id: Id }[]): R[] {

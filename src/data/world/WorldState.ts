@@ -1,6 +1,6 @@
 import type { PushOf, ReplyOf } from '#/protocol'
 import type { CrateRecord, FlightRecord } from '#/protocol/airDrops'
-import type { Position } from '#/protocol/core'
+import type { Id, Position } from '#/protocol/core'
 import type { KingsGift, ThroneInfo } from '#/protocol/throne'
 import type { Garrison, SiteRecord } from '#/protocol/worldSites'
 import { EVENT } from '@/framework/events'
@@ -25,8 +25,6 @@ declare module '@/framework/events' {
     AttackMonsterSuc: [result: number]
   }
 }
-
-type Id = number | string
 
 /** What the player knows of the world map also while it isn't shown. */
 export class WorldState {

@@ -59,6 +59,11 @@ export class FakeHost implements Host {
     this.refreshes.push(callback)
   }
 
+  /** Calls back no more, as for a page that was closed. */
+  endRefresh(callback: (now: number) => void) {
+    this.refreshes = this.refreshes.filter(one => one !== callback)
+  }
+
   /** Plays time: timers and frames come in the order in which they fall due. */
   advance(seconds: number) {
     this.play(seconds, this.refreshes.length > 0)

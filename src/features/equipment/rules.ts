@@ -1,7 +1,8 @@
+import type { OrderQueue } from '#/protocol/hospital'
 import { GameDefine } from '@/core/const'
+import { OrderQueueType } from '@/core/const/orderQueues'
 import { setting, settingList, TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { type OrderQueue, OrderQueueType } from '@/data/progress/OrderQueues'
 
 const { Land, Sea, Air } = GameDefine.ArmyType
 const { Oila, Metal, Soil, Coal } = GameDefine.ResourceType

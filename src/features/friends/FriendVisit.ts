@@ -1,7 +1,7 @@
+import type { Id } from '#/protocol/core'
 import { PROCE } from '@/boot/modes'
 import { SceneName } from '@/boot/scenes'
 import { DATA } from '@/data'
-import type { Id } from '@/data/store'
 import { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'

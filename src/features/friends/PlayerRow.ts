@@ -1,6 +1,6 @@
+import type { Friend, FriendRequest } from '#/protocol/friends'
 import { LOCAL, levelText } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import type { Friend, FriendRequest } from '@/data/friends'
 import { PlayerInfo } from '@/data/profile'
 import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'

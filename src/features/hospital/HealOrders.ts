@@ -1,8 +1,9 @@
 import type { Params, Payload, Sendable } from '#/protocol'
+import type { Id } from '#/protocol/core'
+import type { OrderQueue } from '#/protocol/hospital'
+import { OrderQueueType } from '@/core/const/orderQueues'
 
 import { DATA } from '@/data'
-import { type OrderQueue, OrderQueueType } from '@/data/progress/OrderQueues'
-import type { Id } from '@/data/store'
 import { RequestId, SingleRequest } from '@/net'
 import { tip } from '@/ui'
 

@@ -1,6 +1,6 @@
+import type { OrderQueue } from '#/protocol/hospital'
 import { GameDefine, MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
-import type { OrderQueue } from '@/data/progress/OrderQueues'
 import type { Node, ProgressBar } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { PropItem } from '@/ui/items'

@@ -1,7 +1,7 @@
+import { OrderQueueType } from '@/core/const/orderQueues'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { OrderQueueType } from '@/data/progress/OrderQueues'
 
 /** The research that grants queues. */
 const MORE_QUEUES = 329000

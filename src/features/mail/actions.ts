@@ -1,10 +1,11 @@
 // The requests that change mails. Each changes the store on success only, also if its panel has closed by then, and
 // exactly for the mails whose ids it sent.
+
 import type { Reward } from '#/protocol'
+import type { Mail } from '#/protocol/mail'
 import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import type { Mail } from '@/data/mail'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'

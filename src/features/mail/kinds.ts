@@ -1,7 +1,8 @@
 // What follows from a mail's record: its reward, its row in the mailbox, and its panel.
+import type { Mail } from '#/protocol/mail'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { type Mail, MailType, tabOf } from '@/data/mail'
+import { MailType, tabOf } from '@/data/mail'
 import { NumUtil } from '@/framework/tool'
 import { UI } from '@/ui'
 

@@ -1,8 +1,10 @@
 import type { Params, Payload, Sendable } from '#/protocol'
+import type { Id } from '#/protocol/core'
+import type { Exchange } from '#/protocol/exchanges'
+import type { MineRecord } from '#/protocol/mining'
+import type { ItemAmount } from '#/protocol/rewards'
 import { DATA } from '@/data'
-import { type Exchange, type ItemAmount, ORE_EXCHANGE } from '@/data/alliance'
-import type { MineRecord } from '@/data/mining'
-import type { Id } from '@/data/store'
+import { ORE_EXCHANGE } from '@/data/alliance'
 import { type Reply, RequestId, SingleRequests } from '@/net'
 
 type Done<T> = (result: T) => void

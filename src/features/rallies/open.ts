@@ -1,6 +1,6 @@
+import type { Rally } from '#/protocol/rallies'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import type { Rally } from '@/data/alliance'
 import { tip, UI } from '@/ui'
 
 /** Opens a rally's detail, unless rallies are switched off. */

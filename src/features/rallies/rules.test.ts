@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import type { Rally } from '#/protocol/rallies'
 import { MarchState } from '@/core/world'
-import type { Rally } from '@/data/alliance'
 import { byUrgency } from './rules'
 
 test('gathering rallies come first; among them the smaller, then the newer', () => {

@@ -1,8 +1,9 @@
 // What the views read from a rally's record.
+import type { Rally, RallyMember } from '#/protocol/rallies'
 import { GameTools } from '@/core/tools'
 import { MarchState } from '@/core/world'
 import { DATA } from '@/data'
-import { isAgainst, type Rally, type RallyMember, type RallyTarget, rallyTargetOf } from '@/data/alliance'
+import { isAgainst, type RallyTarget, rallyTargetOf } from '@/data/alliance'
 import { PlayerInfo } from '@/data/profile'
 import { sameId } from '@/data/store'
 

@@ -1,9 +1,9 @@
+import type { Id } from '#/protocol/core'
 import { EventId, GameDefine } from '@/core/const'
 
 import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { Id } from '@/data/store'
 import type { Button, Label, Node, ProgressBar } from '@/engine'
 import { confirmCancelTraining } from '@/features/home'
 import { EVENT } from '@/framework/events'

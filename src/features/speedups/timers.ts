@@ -1,7 +1,7 @@
+import type { Id } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 
 import { GameTools } from '@/core/tools'
-import type { Id } from '@/data/store'
 import { HealOrders, healQueues, healTimeLeft } from '@/features/hospital'
 import { RequestId } from '@/net'
 import { tip } from '@/ui'

@@ -1,7 +1,7 @@
+import type { Id } from '#/protocol/core'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
-import type { Id } from '@/data/store'
 
 const ARMY_BUILDING = 2
 

@@ -1,9 +1,9 @@
 // What all views of time cards share.
+import type { TimeCard } from '#/protocol/timeCards'
 import { DAY } from '@/core/const/time'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { TimeCard } from '@/data/shop/Purchases'
 import type { Label } from '@/engine'
 import type { ExchangeConfig } from '@/features/offers'
 import { service } from '@/framework/service'

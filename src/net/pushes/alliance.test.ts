@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
+import type { Rally } from '#/protocol/rallies'
 import { pushed, startAnew } from '#/tests/pushed'
 import { some } from '#/tests/some'
 import { DATA } from '@/data'
-import type { Rally } from '@/data/alliance'
 import { AllianceController } from '@/features/alliance/AllianceController'
 import { replaceService, service } from '@/framework/service'
 

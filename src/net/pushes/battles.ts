@@ -1,6 +1,6 @@
+import type { PointRecord } from '#/protocol/home'
 import { EventId } from '@/core/const'
 import { DATA } from '@/data'
-import type { PointRecord } from '@/data/home'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { serviceInUse } from '@/framework/service'

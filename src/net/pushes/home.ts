@@ -1,6 +1,6 @@
+import type { ArmyRecord, BuildingRecord } from '#/protocol/home'
 import { EventId, EventTool } from '@/core/const'
 import { DATA } from '@/data'
-import type { ArmyRecord, BuildingRecord } from '@/data/home'
 import { eachEntry } from '@/data/store'
 import { EVENT } from '@/framework/events'
 import { Obj } from '@/framework/tool'

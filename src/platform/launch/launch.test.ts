@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { Rally } from '#/protocol/rallies'
 import { startAnew } from '#/tests/pushed'
 import { DATA } from '@/data'
-import type { Rally } from '@/data/alliance'
 import { FakeHost, HeadlessDevice, installDevice, installHost } from '@/engine'
 import { replaceService, service } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'

@@ -1,14 +1,14 @@
-import {
-  type AirDropPoint,
-  type AllianceBossPoint,
-  type BossPoint,
-  type CityPoint,
-  type MonsterPoint,
-  type ResourcePoint,
-  type TerritoryPoint,
-  type ThronePoint,
-  WorldMapEntityType as Type,
-} from '@/core/world'
+import type {
+  AirDropPoint,
+  AllianceBossPoint,
+  BossPoint,
+  CityPoint,
+  MonsterPoint,
+  ResourcePoint,
+  TerritoryPoint,
+  ThronePoint,
+} from '#/protocol/worldPoints'
+import { WorldMapEntityType as Type } from '@/core/world'
 import type { Node } from '@/engine'
 
 export const ENEMY_TYPES = [

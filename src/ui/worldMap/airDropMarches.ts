@@ -1,6 +1,6 @@
+import type { Id } from '#/protocol/core'
 import { LOCAL } from '@/core/local'
 import { BattleType, type Targets } from '@/data/battle'
-import type { Id } from '@/data/store'
 import { withService } from '@/framework/service'
 import type { TileEntity } from './TileEntity'
 

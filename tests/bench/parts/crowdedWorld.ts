@@ -1,15 +1,8 @@
 import { terrain, terrainFiles } from '#/content/terrain'
 import type { ParamsOf } from '#/protocol'
+import type { MapPoint } from '#/protocol/worldPoints'
 import { PROCE } from '@/boot/modes'
-import {
-  type Coord,
-  type MapPoint,
-  MarchState,
-  MarchType,
-  pointIdOf,
-  tileCentre,
-  WorldMapEntityType,
-} from '@/core/world'
+import { type Coord, MarchState, MarchType, pointIdOf, tileCentre, WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { director, FakeHost, handleDownloads, host, installHost, screen, stage } from '@/engine'
 import { WMM } from '@/features/world/model/WorldMapModel'

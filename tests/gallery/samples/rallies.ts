@@ -1,6 +1,7 @@
+import type { Rally, RallyMember } from '#/protocol/rallies'
 import { MarchState, WorldMapEntityType as Type } from '@/core/world'
 import { DATA } from '@/data'
-import { AllianceAssemlbyController, type Rally, type RallyMember } from '@/data/alliance'
+import { AllianceAssemlbyController } from '@/data/alliance'
 import { BattleType } from '@/data/battle'
 import { battle } from '@/features/battle/start/setUp'
 import { UI } from '@/ui'

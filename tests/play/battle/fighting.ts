@@ -9,10 +9,10 @@ export async function place(game: Game, ...armyIds: number[]): Promise<void> {
 }
 
 export async function skipReplay(game: Game): Promise<void> {
-  if (game.screenTexts().includes('Skip')) game.tap('Skip')
-  // The tutorial's battles can't be skipped.
   const isOver = () =>
     ['BattleWinPanel', 'BattleLosePanel'].some(name => game.client.service('ui').getUIByName(name))
+  // The tutorial's battles can't be skipped.
+  if (!isOver() && game.screenTexts().includes('Skip')) game.tap('Skip')
   for (let waited = 0; waited < 60 && !isOver(); waited++) await game.wait(1)
   await game.wait(1)
 }

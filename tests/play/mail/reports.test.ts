@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import type { Rally } from '#/protocol/rallies'
 import { play } from '#/tests/play'
-import type { Rally } from '@/data/alliance'
 import { MailType } from '@/data/mail/MailType'
 import { leaveResult, skipReplay } from '../battle/fighting'
 import { enterWorld, isOpen, search, sendArmy, taps } from '../world/travelling'

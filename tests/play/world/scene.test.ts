@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import type { MapPoint } from '#/protocol/worldPoints'
 import { type Game, play } from '#/tests/play'
-import { type MapPoint, WorldMapEntityType as Type } from '@/core/world'
+import { WorldMapEntityType as Type } from '@/core/world'
 import type { NameLabel } from '@/features/world/tiles/NameLabel'
 import { enterWorld } from './travelling'
 

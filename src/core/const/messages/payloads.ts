@@ -1,4 +1,8 @@
-import type { Rally } from '@/data/alliance'
+import type { ActivityPlace, TargetChange } from '#/protocol/activities'
+import type { Id } from '#/protocol/core'
+import type { Rally } from '#/protocol/rallies'
+import type { Reward } from '#/protocol/rewards'
+import type { ShareCounts } from '#/protocol/shareActivities'
 import type { HospitalCellState } from '../armies'
 import type { GiftShopTabType, GiftType } from '../offers'
 
@@ -6,8 +10,6 @@ declare module '@/framework/messages' {
   interface MessageData extends MvcPayloads, SubPackPayloads {}
 }
 
-/** A row's number, or an id that the server made. */
-type Id = number | string
 /** A record whose feature describes it. */
 type Data = Record<string, any>
 
@@ -60,10 +62,10 @@ interface MvcPayloads {
   // Activities and quests
   MVC_ACTIVITY_SET_SOME_ACTIVITY: number
   /** The activity, its target, and the target's new state. */
-  MVC_ACTIVITY_STATE_UPDATE: { aid: Id; tid: Id; num?: number; state?: number; refreshNum?: number }
-  MVC_ACTIVITY_VALENTINE_MINI_RANK: any[]
+  MVC_ACTIVITY_STATE_UPDATE: TargetChange
+  MVC_ACTIVITY_VALENTINE_MINI_RANK: ActivityPlace[]
   /** The winning slot of each spin, and the rewards. */
-  MVC_CASINO_TURN_RESULT: { indexArr: number[]; rewardArr: any[] }
+  MVC_CASINO_TURN_RESULT: { indexArr: number[]; rewardArr: Reward[] }
   /** The quest's place in the daily list. */
   MVC_UPDATE_DAILY_QUEST: number
   MVC_UPDATE_DAILY_QUEST_ANIM: number
@@ -113,7 +115,7 @@ interface SubPackPayloads {
   SUBPACK_SAMPLE: { other?: any }
   /** The activity's id. The receiver sets 0. */
   SUBPACK_ACTIVITY_EVERYDAY_REWARD: Id
-  SUBPACK_ACTIVITY_EVERYDAY_UPDATE: { shareRewardNum?: number; lotteryNum?: number; todayShareNum?: number }
+  SUBPACK_ACTIVITY_EVERYDAY_UPDATE: Partial<ShareCounts>
   SUBPACK_ACTIVITY_VALENTINE_ALLSEVER_RANK: { id: Id; tttype: 0 | 1 }
   SUBPACK_BIND_ACCOUNT_AFTER_PUSH: { status?: number } & Data
   /** Answers whether there is unread private chat. */

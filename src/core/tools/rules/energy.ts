@@ -1,13 +1,4 @@
-/** An energy that returns by itself, under the names that the server gives. Times are server seconds. */
-export interface EnergyState {
-  /** The points at `syncTime`. They may lie above the maximum, after a purchase. */
-  point: number
-  syncTime: number
-  /** `restorePoint` points regenerate every `restoreSec` seconds up to the maximum; 0 points means no regeneration. */
-  restorePoint: number
-  restoreSec: number
-  pointMax: number
-}
+import type { EnergyState } from '#/protocol/player'
 
 /** The points at a time. The game and its server count alike. */
 export function pointsAt(

@@ -1,20 +1,8 @@
 import type { NewsRecord } from '#/protocol/alliance'
+import { MemberDynamicType } from '@/core/const/alliance'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { PlayerInfo } from '../../profile'
-
-export enum MemberDynamicType {
-  join_alliance = 1,
-  exit_alliance = 2,
-  kick_alliance = 3,
-  up_power = 4,
-  down_power = 5,
-  alliance_science = 6,
-  battle_win = 7,
-  battle_fail = 8,
-  territory_build = 9,
-  territory_complete = 10,
-}
 
 interface NameCard {
   nickname: string

@@ -1,15 +1,9 @@
 import type { BuildingEntry } from '#/protocol/territory'
+import { AllianceTerritoryBuildStatus } from '@/core/const/alliance'
 import { LOCAL } from '@/core/local'
 import type { TableRows } from '@/core/table'
 import { service } from '@/framework/service'
 import type { AllianceTerritoryBuildType } from '../AllianceCommon'
-
-export enum AllianceTerritoryBuildStatus {
-  Locked = 0,
-  CanBuild = 1,
-  Building = 2,
-  CanGarrison = 3,
-}
 
 /** A row of "alliance_building", with what the server has said of the alliance's building of that row. */
 export class AllianceTerritoryItemData {

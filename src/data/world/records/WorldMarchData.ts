@@ -1,6 +1,7 @@
+import type { Id } from '#/protocol/core'
 import type { StationedMarch } from '#/protocol/worldSites'
 import { PlayerInfo } from '../../profile'
-import { type Id, recordsOf } from '../../store'
+import { recordsOf } from '../../store'
 
 /** A march that is stationed at a point of the world map. */
 export class WorldMarchData {

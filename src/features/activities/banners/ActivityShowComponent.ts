@@ -1,3 +1,4 @@
+import type { ReplyOf } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
@@ -7,7 +8,7 @@ import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
-import type { ActivityConfig, Data } from '../model/records'
+import type { ActivityConfig } from '../model/records'
 import { ActivityView, closeHub } from '../views/ActivityView'
 import { datesOf, TO_THE_DAY } from '../views/drawing'
 
@@ -63,7 +64,7 @@ export class ActivityShowComponent extends ActivityView {
     return service('activity').isActivityBoss(this.activityId)
   }
 
-  private askForBoss(then: (boss: Data) => void) {
+  private askForBoss(then: (boss: ReplyOf<'getBossInfo'>) => void) {
     if (!this.isBoss) return
     if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.world_boss)) return sayNoBoss()
     this.asker.send(RequestId.getBossInfo, {}).draw(({ ok, data }) => ok && then(data ?? {}))

@@ -1,4 +1,5 @@
 import type { ReplyOf } from '#/protocol'
+import type { ActivityClaim, ActivityRecord, TargetChange } from '#/protocol/activities'
 import { EventId, GameDefine, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
@@ -13,7 +14,6 @@ import {
   type ActivityConfig,
   type ActivityTargetConfig,
   convertToActivityConfig,
-  type Data,
   objectsOf,
   readFields,
 } from './records'
@@ -64,8 +64,7 @@ export class ActivityController extends FMessageConnectionAbstract {
     EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
   }
 
-  /** With `refreshNum` all targets of the activity take the new count. */
-  activityStateUpdate(change: Data): void {
+  activityStateUpdate(change: Partial<TargetChange>): void {
     if (change.aid == null || change.tid == null) return
     const { aid, tid, num, state } = readFields(
       { aid: -1, tid: -1, num: -1, state: ActivityTargetState.NONE },
@@ -78,12 +77,12 @@ export class ActivityController extends FMessageConnectionAbstract {
     if (!isChanged) return
     Object.assign(target, { num, state })
     this.index()
-    send(Names.MVC_ACTIVITY_STATE_UPDATE, { ...change, aid, tid })
+    send(Names.MVC_ACTIVITY_STATE_UPDATE, { ...change, aid, tid, num, state })
     EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
   }
 
   /** An activity that isn't listed can only be found by its id. The caller announces the change. */
-  UpdateActivityData(data: Data | null): void {
+  UpdateActivityData(data?: ActivityRecord | null): void {
     if (!data) return
     const activity = convertToActivityConfig(data)
     this.byId.set(activity.id, activity)
@@ -144,14 +143,14 @@ export class ActivityController extends FMessageConnectionAbstract {
   }
 
   /** Applies a reply that brings a whole activity, and shows its reward. */
-  takeActivityClaim({ activity = null, reward }: Data): void {
+  takeActivityClaim({ activity, reward }: ActivityClaim): void {
     this.UpdateActivityData(activity)
     if (reward) UI.OpenUI('CommonRewardPanel', { serverReward: reward })
     EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
   }
 
   /** Applies a reply that brings a target's state, and shows its reward. */
-  takeClaim(reply: Data): void {
+  takeClaim(reply: Partial<TargetChange>): void {
     this.activityStateUpdate(reply)
     if (reply.reward) UI.OpenUI('CommonRewardPanel', { serverReward: reply.reward })
   }

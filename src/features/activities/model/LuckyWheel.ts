@@ -1,3 +1,4 @@
+import type { Reward } from '#/protocol'
 import { MvcMsgs } from '@/core/const'
 
 import { setting } from '@/core/table'
@@ -6,7 +7,7 @@ import { type RewardBaseItem, RewardConverter } from '@/data/rewards'
 import { withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip } from '@/ui'
-import { type Data, objectsOf, readFields } from './records'
+import { objectsOf, readFields } from './records'
 
 const { Names, send } = MvcMsgs
 const TICKET = 930001
@@ -72,11 +73,11 @@ export class LuckyWheel {
     NET.send(RequestId.CASINO_GET_REWARD, { type }, ({ data }) => {
       if (!data) return void send(Names.MVC_CASINO_TURN_FAIL)
       this.counters = readFields(COUNTERS, data)
-      this.casinoRewardhandler(objectsOf([data.reward].flat()))
+      this.casinoRewardhandler(objectsOf([data.reward ?? []].flat()))
     })
   }
 
-  private casinoRewardhandler(rewardArr: Data[]) {
+  private casinoRewardhandler(rewardArr: Reward[]) {
     const slots = [...this.getCasinoConfigReward().entries()]
     const indexArr = rewardArr
       .flatMap(reward =>

@@ -1,8 +1,11 @@
-import type { ActivityExtras } from '#/protocol/activities'
+import type { ActivityExtras, ActivityRecord, ActivityTargetRecord } from '#/protocol/activities'
+import type { RewardRow } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { Obj } from '@/framework/tool'
 
-export type Data = Record<string, any>
+type ActivityFields = Required<Omit<ActivityRecord, 'showUiType' | 'extra' | 'atarget'>> & {
+  showUiType: GameDefine.ActivityShowUIType | ''
+}
 
 /** Each field's default, which also says whether it is read as a number or as a text. */
 const TARGET = {
@@ -28,7 +31,7 @@ const TARGET = {
   task_show_limit: '',
   target_show_limit: '',
 }
-const ACTIVITY = {
+const ACTIVITY: ActivityFields = {
   id: -1,
   name: '',
   icon: '',
@@ -57,12 +60,17 @@ const ACTIVITY = {
   jumpTo: '',
 }
 /** The fields that the server names differently. */
-const KEYS: Record<string, string> = { guide_id: 'guideId', guide_para: 'guidePara', show_day: 'showDay' }
+const KEYS: Record<string, keyof ActivityTargetRecord> = {
+  guide_id: 'guideId',
+  guide_para: 'guidePara',
+  show_day: 'showDay',
+}
 
 /** A goal of an activity, which the server counts towards. */
-export type ActivityTargetConfig = typeof TARGET & { rewardXml: Data }
+export type ActivityTargetConfig = typeof TARGET & { rewardXml: RewardRow }
 /** `extraOf` reads the `extra`. */
-export type ActivityConfig = typeof ACTIVITY & { extra?: unknown; atarget: ActivityTargetConfig[] }
+export type ActivityConfig = ActivityFields &
+  Pick<ActivityRecord, 'extra'> & { atarget: ActivityTargetConfig[] }
 
 /** What an activity tells beside its targets; nothing unless it is of that kind. */
 export const extraOf = <Kind extends keyof ActivityExtras>(
@@ -82,25 +90,26 @@ export interface ClientActivityTab {
 
 export function readFields<Fields extends Record<string, number | string>>(
   defaults: Fields,
-  data: Data,
+  data: object,
 ): Fields {
   const read = (key: string, usual: number | string) => {
     if (typeof usual === 'number') return Obj.getPropertyNumberByNames(data, usual, key)
-    return ['string', 'number'].includes(typeof data[key]) ? String(data[key]) : usual
+    const value = Reflect.get(data, key)
+    return ['string', 'number'].includes(typeof value) ? String(value) : usual
   }
   const fields = Object.entries(defaults).map(([name, usual]) => [name, read(KEYS[name] ?? name, usual)])
   return Object.fromEntries(fields)
 }
 
-export const objectsOf = (list: unknown): Data[] =>
+export const objectsOf = <T>(list?: T[] | null): T[] =>
   Array.isArray(list) ? list.filter(one => one && typeof one === 'object') : []
 
-const convertToActivityDayTargetConfig = (data: Data): ActivityTargetConfig => ({
+const convertToActivityDayTargetConfig = (data: ActivityTargetRecord): ActivityTargetConfig => ({
   ...readFields(TARGET, data),
   rewardXml: data.rewardXml ?? {},
 })
 
-export const convertToActivityConfig = (data: Data): ActivityConfig => ({
+export const convertToActivityConfig = (data: ActivityRecord): ActivityConfig => ({
   ...readFields(ACTIVITY, data),
   extra: data.extra ?? undefined,
   atarget: objectsOf(data.atarget).map(convertToActivityDayTargetConfig),

@@ -1,17 +1,13 @@
+import type { ReplyOf } from '#/protocol'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import type { Label, RichText } from '@/engine'
 import { service } from '@/framework/service'
 import { BaseUI, UI } from '@/ui'
 import type { ActivityConfig } from '../model/records'
-import type { ActivityRewardRankItem, RankBand } from './ActivityRewardRankItem'
+import type { ActivityRewardRankItem } from './ActivityRewardRankItem'
 
-export interface Standing {
-  /** Counted from 0. */
-  rankNum?: number
-  score?: number
-  rank?: RankBand[]
-}
+type Standing = ReplyOf<'GET_ACTIVITY_REWARD_RANK'>
 
 const PLACES_SHOWN = 100
 

@@ -1,16 +1,10 @@
+import type { PrizeBand } from '#/protocol/activities'
+import type { RewardRow } from '#/protocol/rewards'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import type { Label, Node, Prefab, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import type { Data } from '../model/records'
 import { showRewards } from '../views/drawing'
-
-export interface RankBand {
-  /** The best place of the band, and its last. */
-  ranklow: number
-  rankHigh: number
-  rewardXml?: Data
-}
 
 const MEDALS = 3
 /** A band from this place on reads as "and below". */
@@ -23,11 +17,11 @@ export class ActivityRewardRankItem extends ComponentBase {
   propParent!: Node
   propPrefab!: Prefab
 
-  UpdateItem(rewardXml: Data | undefined, rank: number): void {
+  UpdateItem(rewardXml: RewardRow | undefined, rank: number): void {
     this.UpdateItems({ ranklow: rank, rankHigh: rank, rewardXml })
   }
 
-  UpdateItems({ ranklow, rankHigh, rewardXml = {} }: RankBand): void {
+  UpdateItems({ ranklow, rankHigh, rewardXml = {} }: PrizeBand): void {
     const isSingle = ranklow === rankHigh
     const textId = isSingle ? '100266' : ranklow >= LAST_BAND ? '101027' : '101028'
     this.rankLabel.text = LOCAL.getText(textId, String(ranklow), String(rankHigh))

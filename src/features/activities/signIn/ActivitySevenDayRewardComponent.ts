@@ -1,3 +1,4 @@
+import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -9,7 +10,6 @@ import { RequestId } from '@/net'
 import { BIManager } from '@/platform'
 import { LoadManager, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
-import type { Data } from '../model/records'
 import type { SignInDay } from './SignInDay'
 
 const { FunctionKey, ILumCanUseShareType, ILumShareType, LumSharePoint } = GameDefine
@@ -77,17 +77,18 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
     return this.days.findIndex((_, i) => DATA.UserData.SevenDayData[i + 1] === CLAIMABLE) + 1
   }
 
-  private ShowRewardAnime(reward: Data) {
+  private ShowRewardAnime(reward: Reward) {
     const start = this.BtnReceive.node
     service('resFly').Fly(start, reward, { layer: UI.flyLayer })
     const sendUnits = (_: unknown, figure: Prefab | null) => {
-      if (figure) for (const { itemId } of reward.armys) GameTools.ReceiveArmyAnime(itemId, figure, start)
+      if (figure)
+        for (const { itemId } of reward.armys ?? []) GameTools.ReceiveArmyAnime(itemId, figure, start)
     }
     if (reward.armys?.length) LoadManager.loadPrefab('ko_prefab/item/ArmyItem', sendUnits, this)
   }
 }
 
-function offerToDouble(day: number, serverReward: Data) {
+function offerToDouble(day: number, serverReward: Reward) {
   if (!DATA.UserData.FunctionOn(FunctionKey.share_newreward)) return
   service('share').LumShareSDKGetShareType(
     LumSharePoint.SP_SevenDayReward,

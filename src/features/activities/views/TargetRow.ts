@@ -1,3 +1,4 @@
+import type { RewardRow } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
@@ -5,7 +6,7 @@ import { FWSComponent } from '@/display/component'
 import { type Button, Label, type Node, type Prefab, type ProgressBar } from '@/engine'
 import { findService, service } from '@/framework/service'
 import { Asker } from '@/ui/controls'
-import type { ActivityTargetConfig, Data } from '../model/records'
+import type { ActivityTargetConfig } from '../model/records'
 import { closeHub } from './ActivityView'
 import { showRewards } from './drawing'
 
@@ -17,7 +18,7 @@ export interface RowLook {
   title: string
   progress: string
   /** A reward row. */
-  reward: Data
+  reward: RewardRow
   /** The claim button is enabled only for a finished target. */
   claim?: string
   go?: string
@@ -40,7 +41,7 @@ export class TargetRow extends FWSComponent {
 
   protected activityId = -1
   protected target!: ActivityTargetConfig
-  private shownReward: Data | null = null
+  private shownReward: RewardRow | null = null
   private readonly asker = new Asker(this)
 
   UpdateItem(target: ActivityTargetConfig, activityId: number): void {

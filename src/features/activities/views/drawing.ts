@@ -1,4 +1,5 @@
 import type { Progress } from '#/protocol/activities'
+import type { RewardRow } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
@@ -6,7 +7,7 @@ import { DATA } from '@/data'
 import { Label, type Node, type Prefab, type ProgressBar } from '@/engine'
 import { Str } from '@/framework/tool'
 import { RewardController } from '@/ui/rewards/RewardController'
-import type { ActivityConfig, ActivityTargetConfig, Data } from '../model/records'
+import type { ActivityConfig, ActivityTargetConfig } from '../model/records'
 
 const TO_THE_SECOND = 'yy-MM-dd hh:mm:ss'
 export const TO_THE_DAY = 'yyyy-MM-dd'
@@ -30,7 +31,7 @@ export function timeLeftText({ endtime }: ActivityConfig): string {
 }
 
 /** Replaces the container's children with one cell for each part of a reward row, such as a target's `rewardXml`. */
-export function showRewards(container: Node, cell: Prefab, rewardRow: Data): void {
+export function showRewards(container: Node, cell: Prefab, rewardRow: RewardRow): void {
   const rewards = RewardController.Instance
   container.destroyChildren()
   rewards.setRewardComponent(container, cell, rewards.convertClientConfigRewardToCommonReward(rewardRow))

@@ -1,7 +1,7 @@
+import type { AirDropPoint } from '#/protocol/worldPoints'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
-import type { AirDropPoint } from '@/core/world'
 import { DATA } from '@/data'
 import { type Label, moveTo, type Node, point, runAction, type Sprite, sequence } from '@/engine'
 import { ComponentBase } from '@/framework/component'

@@ -1,6 +1,6 @@
+import type { Id } from '#/protocol/core'
 import type { NBattleForces } from '@/core/const/battle'
 import type { RowOf } from '@/core/table'
-import type { Id } from '@/data/store'
 
 /** A copy of an "army" row that the units of one slot share. `power` is that of one; hits lower the two totals. */
 export type ArmyCfg = RowOf<'army'> & { maxPower: number; maxNum: number }

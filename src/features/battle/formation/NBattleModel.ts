@@ -1,10 +1,10 @@
+import type { Id } from '#/protocol/core'
 import { NBattleForces, NBattleStates } from '@/core/const/battle'
 
 import { TABLE } from '@/core/table'
 import { BASE_SLOTS, slotCapacity } from '@/core/tools/rules/slots'
 import { DATA } from '@/data'
 import { BattleArmyData, BattleType } from '@/data/battle'
-import type { Id } from '@/data/store'
 import { FMessage, FMessageConnectionAbstract } from '@/framework/messages'
 import { provide, service } from '@/framework/service'
 import { tip } from '@/ui'

@@ -1,7 +1,7 @@
 import type { AreaBattleReply } from '#/protocol/battle'
+import type { Id } from '#/protocol/core'
 import type { NBattleForces, NBattleReportDataType } from '@/core/const/battle'
 import type { BattleExtras } from '@/data/battle'
-import type { Id } from '@/data/store'
 import { FMessage, type MessageName, Router, type SendArguments } from '@/framework/messages'
 import type { BattleItem } from '../formation/BattleItem'
 

@@ -1,11 +1,11 @@
 // What the formation panel tells of the placed units.
 
+import type { Id } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 import { NBattleForces } from '@/core/const/battle'
 import { TABLE } from '@/core/table'
 import { PER_CENT } from '@/core/tools/rules/prices'
 import { DATA } from '@/data'
-import type { Id } from '@/data/store'
 import { service } from '@/framework/service'
 import type { BattleItemCoreData } from '../formation/BattleItem'
 import { NBattleModel } from '../formation/NBattleModel'

@@ -1,7 +1,7 @@
 import type { ArmyList } from '#/protocol/battle'
+import type { Id } from '#/protocol/core'
 import { getPosID } from '@/core/tools/rules/slots'
 import { DATA } from '@/data'
-import type { Id } from '@/data/store'
 import { NBattleModel } from '../formation/NBattleModel'
 
 /** The army of the scripted units in the tutorial's opening battle. The server knows nothing of them. */

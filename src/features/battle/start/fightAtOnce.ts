@@ -1,6 +1,6 @@
 // The battles that the server fights while the screen waits.
 import type { ArmyList } from '#/protocol/battle'
-import type { Loose } from '#/protocol/core'
+import type { Id, Loose } from '#/protocol/core'
 import { GameDefine, MvcMsgs } from '@/core/const'
 import { NBattleReportDataType } from '@/core/const/battle'
 import { PlayerInfoTool } from '@/core/sprite'
@@ -14,7 +14,6 @@ import {
   BattleScene,
   BattleType,
 } from '@/data/battle'
-import type { Id } from '@/data/store'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { NBattleMsgs } from '../messages/NBattleMsgs'

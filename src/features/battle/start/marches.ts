@@ -1,9 +1,10 @@
 // The battles that begin with a march. The screen closes when the request is sent; the outcome comes by mail.
+
 import type { ArmyList } from '#/protocol/battle'
 import type { Position } from '#/protocol/core'
+import type { ResourcePoint, ThronePoint } from '#/protocol/worldPoints'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import type { ResourcePoint, ThronePoint } from '@/core/world'
 import { DATA } from '@/data'
 import { type BattleExtras, BattleType } from '@/data/battle'
 import { findService, service } from '@/framework/service'

@@ -1,10 +1,10 @@
 import type { ChatRecord, ChatShareLinkData } from '#/protocol/chat'
+import type { Exchange } from '#/protocol/exchanges'
 import type { PrivateMessage, RoomMessage, SenderInfo } from '#/protocol/roomChat'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { Exchange } from '@/data/alliance'
 import { PlayerInfo } from '@/data/profile'
 
 /** The sender of the promotional line, which the client makes itself. */

@@ -1,7 +1,7 @@
+import type { ItemAmount } from '#/protocol/rewards'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import type { ItemAmount } from '@/data/alliance'
 import type { Label, Node } from '@/engine'
 import { ActivityView } from '@/features/activities'
 import { EVENT } from '@/framework/events'

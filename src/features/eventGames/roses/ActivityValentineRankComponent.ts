@@ -1,4 +1,3 @@
-import type { RoseRank } from '#/protocol/eventGames'
 import { GameTools } from '@/core/tools'
 import type { Node } from '@/engine'
 import { RequestId } from '@/net'
@@ -53,7 +52,7 @@ export class ActivityValentineRankComponent extends RoseListsPanel {
         request: RequestId.GET_ACTIVITY_RANK,
         params: range => ({ ...list, ...range }),
         read: ({ list: rows = [], rank = -1, score }, first) => ({
-          entries: rows.map((row, i) => getCellData(first + i, row as RoseRank)),
+          entries: rows.map((row, i) => getCellData(first + i, row)),
           own: rows.length > 0 ? ownCellData(rank + 1, score) : undefined,
         }),
         lastStart: LAST_START[this.listType],

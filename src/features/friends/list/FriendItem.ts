@@ -1,7 +1,7 @@
+import type { Friend } from '#/protocol/friends'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { Friend } from '@/data/friends'
 import type { Label, Node } from '@/engine'
 import { GetRandomNum } from '@/framework/tool'
 import { PlayerRow } from '../PlayerRow'

@@ -1,7 +1,7 @@
+import type { Friend } from '#/protocol/friends'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import type { Friend } from '@/data/friends'
 import { PlayerInfo } from '@/data/profile'
 import { escapeRichText, Label } from '@/engine'
 import { hearing } from '@/framework/events'

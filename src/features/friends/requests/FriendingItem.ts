@@ -1,7 +1,7 @@
+import type { FriendRequest } from '#/protocol/friends'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { FriendRequest } from '@/data/friends'
 import type { Label } from '@/engine'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'

@@ -1,5 +1,5 @@
+import type { FriendRequest } from '#/protocol/friends'
 import { DATA } from '@/data'
-import type { FriendRequest } from '@/data/friends'
 import type { Button } from '@/engine'
 import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'

@@ -1,3 +1,4 @@
+import type { Id } from '#/protocol/core'
 import { EventId } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
@@ -10,8 +11,6 @@ import { areaRow, cellsOf, EDGES, middleOfArea } from '../areas/places'
 import { UnLockTile } from '../areas/UnLockTile'
 import { LAND_HEIGHT } from '../items/places'
 import type { HomeMap } from './HomeMap'
-
-type Id = number | string
 
 /** Payload of the event that selects or deselects a locked area's tile. */
 interface Selection {
@@ -112,6 +111,7 @@ export class MapAreas {
   followAreas(this: HomeMap): void {
     this.checkMoveRound()
     this.followObstacles()
+    this.loadWelomeRewardBuilding()
     for (const [id, node] of [...this.AreaList]) {
       if (!node?.isValid) continue
       if (this.isOwn(id)) {

@@ -1,9 +1,9 @@
+import type { Id } from '#/protocol/core'
 import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { LocalAssertLoader } from '@/display/assets'
-import { VirtualNode } from '@/display/map'
 import { Prefab, point, toWorld } from '@/engine'
 import { X } from '@/framework/errors'
 import { type Hears, hearing } from '@/framework/events'
@@ -17,8 +17,6 @@ declare module '@/framework/events' {
     Auto_Collect: [harvests: readonly Harvest[]]
   }
 }
-
-type Id = number | string
 
 interface Harvest {
   /** The collector and the building that it has emptied. */
@@ -88,8 +86,7 @@ export class MapBattle {
     const { HomeScale } = DATA.UserData
     this.node.opacity = 255
     if (this.camera) this.camera.zoomRatio = HomeScale > 0 ? HomeScale : ZOOM
-    for (const item of [...this.BuildingItems, ...this.ArmyItems, ...this.ObstacleItems])
-      item.getComponent(VirtualNode)?.RefreshVirtuaNode()
+    this.placeAnew()
     this.updateUnlockAreaAfterBattle()
     SOUND.playBg(SoundPath.CITY_BG)
     return true

@@ -1,3 +1,4 @@
+import type { Id } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -10,8 +11,6 @@ import { hasReached } from '../items/tutorialStep'
 import type { ObstacleItem } from '../obstacles/ObstacleItem'
 import type { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
-
-type Id = number | string
 
 const { GuideState, ResourceType } = GameDefine
 

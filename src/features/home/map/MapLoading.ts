@@ -25,6 +25,8 @@ export class MapLoading {
   WorkerNode: Node | null = null
   Worker: Worker | null = null
   WelcomeRewardNode?: Node
+  /** The gift's prefab has been asked for. */
+  private hasGift = false
   private taskList: TaskList | null = null
   private m_sceneOpened = false
   /** When the last step began, in milliseconds. */
@@ -164,13 +166,15 @@ export class MapLoading {
     if (this.node.opacity > 0) service('tutorial').onEnterFrame()
   }
 
-  /** A gift for new players stands on the island until it is taken. */
+  /** A gift for new players stands on the island until it is taken, or its area is unlocked. */
   loadWelomeRewardBuilding(this: HomeMap): void {
     const place = this.WelcomeRewardNode
-    place?.destroyChildren()
     const row = TABLE.getTableDataById('area', WELCOME.area)
-    const isShown = !this.VisitHome && service('welcomeReward').isWelcomeRewardShow()
-    if (!place || !isShown || !row || this.checkAreaUnLock(WELCOME.area)) return
+    if (!place || !row) return
+    const isTaken = this.checkAreaUnLock(WELCOME.area) || !service('welcomeReward').isWelcomeRewardShow()
+    place.active = !this.VisitHome && !isTaken
+    if (!place.active || this.hasGift) return
+    this.hasGift = true
     const { x, y } = GameTools.getNodePos({ x: row.pos_x, y: row.pos_y })
     place.setPosition(x, y - 1.5 * this.BH)
     LoadManager.loadPrefab(WELCOME.prefab, (_, prefab) => prefab && place.addChild(instantiate(prefab)), this)

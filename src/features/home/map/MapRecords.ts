@@ -1,19 +1,21 @@
+import type { Id } from '#/protocol/core'
+import type { BuildingRecord } from '#/protocol/home'
 import { EventId, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { ArmyData, BuildingData, BuildingRecord, PointData } from '@/data/home'
+import type { ArmyData, BuildingData, PointData } from '@/data/home'
 import { FWSAssertCaches } from '@/display/assets'
 import { FRAME_TASKS, FrameTask } from '@/display/frames'
+import { VirtualNode } from '@/display/map'
 import { type ComponentClass, fadeIn, instantiate, type Node, runAction } from '@/engine'
 import { EVENT, type Hears, hearing } from '@/framework/events'
 import { BuildingItem } from '../buildings/BuildingItem'
 import type { BaseItem } from '../items/BaseItem'
+import { moveHome } from '../items/moveHome'
 import { itemPoint } from '../items/places'
 import { ObstacleItem } from '../obstacles/ObstacleItem'
 import { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
-
-type Id = number | string
 
 const { Obstacle } = GameDefine.MapPointType
 const FADE = 1
@@ -28,6 +30,7 @@ export class MapRecords {
     [EventId.Armys_Update]: 'ArmysUpdate',
     [EventId.MapPoint_Update]: 'followObstacles',
     [EventId.Army_Drop]: 'ArmyDropFromHomeMap',
+    StoreRenewed: 'placeAnew',
   })
 
   /** True once the initial units have all been created. */
@@ -139,6 +142,16 @@ export class MapRecords {
   }
 
   // ── changes ──
+
+  /**
+   * Puts everything where a newly built island has it. Call it when the map has missed changes of place: pushes are lost
+   * with the line, and while a battle covers the map, the shared layers don't follow.
+   */
+  placeAnew(this: HomeMap): void {
+    for (const item of [...this.BuildingItems, ...this.ArmyItems]) moveHome(item, item.RealPos, false)
+    for (const parts of this.containerNode.getComponentsInChildren(VirtualNode)) parts.RefreshVirtuaNode()
+    this.loadWelomeRewardBuilding()
+  }
 
   BuildingUpdate(this: HomeMap, id: Id): void {
     const record = DATA.UserData.getBuildingByBuildingUuid(id)

@@ -1,8 +1,8 @@
+import type { ArmyRecord } from '#/protocol/home'
 import { EventId, GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { ArmyRecord } from '@/data/home'
 import {
   delay,
   distance,

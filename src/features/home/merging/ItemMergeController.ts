@@ -1,10 +1,10 @@
+import type { Id } from '#/protocol/core'
 import { EventId, GameDefine } from '@/core/const'
 
 import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
-import type { Id } from '@/data/store'
 import { EVENT } from '@/framework/events'
 import { provide, service } from '@/framework/service'
 import type { Reply } from '@/net'

@@ -1,5 +1,5 @@
+import { OrderQueueType } from '@/core/const/orderQueues'
 import { DATA } from '@/data'
-import { OrderQueueType } from '@/data/progress/OrderQueues'
 import { sameId } from '@/data/store'
 import { type Node, ProgressBar } from '@/engine'
 import type { ArmyItem } from './ArmyItem'

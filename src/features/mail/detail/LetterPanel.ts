@@ -1,5 +1,5 @@
+import type { Mail } from '#/protocol/mail'
 import { GameTools } from '@/core/tools'
-import type { Mail } from '@/data/mail'
 import type { Label, ScrollView } from '@/engine'
 import { MailDetailPanel } from './MailDetailPanel'
 

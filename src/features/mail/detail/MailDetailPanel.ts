@@ -1,5 +1,5 @@
+import type { Mail } from '#/protocol/mail'
 import { DATA } from '@/data'
-import type { Mail } from '@/data/mail'
 import { sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
 import { BaseUI, findPanel, tip, UI } from '@/ui'

@@ -1,5 +1,5 @@
 import type { Position } from '#/protocol/core'
-import type { Mail } from '@/data/mail'
+import type { Mail } from '#/protocol/mail'
 import type { RichText } from '@/engine'
 import { jumpTo, placeLink } from '../places'
 import { LetterPanel } from './LetterPanel'

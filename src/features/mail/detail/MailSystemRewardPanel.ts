@@ -1,5 +1,5 @@
+import type { Mail } from '#/protocol/mail'
 import { TABLE } from '@/core/table'
-import type { Mail } from '@/data/mail'
 import type { Node, Prefab } from '@/engine'
 import { hearing } from '@/framework/events'
 import { GetRewardToPanel_New } from '@/ui/rewards/GetRewardToPanel'

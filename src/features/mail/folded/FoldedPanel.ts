@@ -1,4 +1,4 @@
-import type { Mail } from '@/data/mail'
+import type { Mail } from '#/protocol/mail'
 import type { EntryList } from '@/ui/lists'
 import { MailDetailPanel } from '../detail/MailDetailPanel'
 import { groupOf } from '../kinds'

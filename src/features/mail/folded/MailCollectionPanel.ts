@@ -1,4 +1,4 @@
-import type { Mail } from '@/data/mail'
+import type { Mail } from '#/protocol/mail'
 import { markRead } from '../actions'
 import { isUnread } from '../kinds'
 import { FoldedPanel } from './FoldedPanel'

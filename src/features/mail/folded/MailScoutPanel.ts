@@ -1,4 +1,4 @@
-import type { Mail } from '@/data/mail'
+import type { Mail } from '#/protocol/mail'
 import { UI } from '@/ui'
 import { markRead } from '../actions'
 import { isUnread } from '../kinds'

@@ -1,4 +1,5 @@
-import { type Mail, MailType } from '@/data/mail'
+import type { Mail } from '#/protocol/mail'
+import { MailType } from '@/data/mail'
 import { RequestId } from '@/net'
 import { Asker } from '@/ui/controls'
 import { kindOf } from '../kinds'

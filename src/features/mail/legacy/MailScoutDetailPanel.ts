@@ -1,5 +1,6 @@
+import type { Mail } from '#/protocol/mail'
 import { LOCAL } from '@/core/local'
-import { type Mail, MailType } from '@/data/mail'
+import { MailType } from '@/data/mail'
 import { UI } from '@/ui'
 import { kindOf } from '../kinds'
 import { LegacyReportPanel } from './LegacyReportPanel'

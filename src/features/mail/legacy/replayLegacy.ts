@@ -1,10 +1,12 @@
 // Replays a report of the old format, which has `battleType`, `unitArray` and `battleStep`.
+
 import type { Loose } from '#/protocol/core'
+import type { Mail } from '#/protocol/mail'
 
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { BattleArmyData, BattleData, BattleItemData, BattleScene, BattleType } from '@/data/battle'
-import { type Mail, MailType } from '@/data/mail'
+import { MailType } from '@/data/mail'
 import { sameId } from '@/data/store'
 import { withService } from '@/framework/service'
 import { tip, UI } from '@/ui'

@@ -1,7 +1,8 @@
+import type { Mail } from '#/protocol/mail'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
-import { type Mail, MailType } from '@/data/mail'
+import { MailType } from '@/data/mail'
 import { Component, type Label, type Node, type Sprite } from '@/engine'
 import { contentOf, hasUnclaimedReward, isBattle, isFolded, isUnread, kindOf, tellsOfVictory } from '../kinds'
 

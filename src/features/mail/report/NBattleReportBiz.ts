@@ -1,9 +1,11 @@
 // Questions about a report, as the player sees it. A player who took no part counts as a defender.
+
 import type { ReportPlayer, ReportSide, ReportUnit } from '#/protocol/battle'
+import type { Id } from '#/protocol/core'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { isAttacker_Report, isOnSide, isWinner_Report } from '@/data/battle'
-import { type Id, sameId } from '@/data/store'
+import { sameId } from '@/data/store'
 import type { ReportDetail } from './NBattleReportCommon'
 
 /** The report's sides, the attacker first. A scout report may have no attacker. */

@@ -1,6 +1,6 @@
 import type { ReportPlayer, ReportStr } from '#/protocol/battle'
+import type { Mail } from '#/protocol/mail'
 import { NBattleFate } from '@/core/const/battle'
-import type { Mail } from '@/data/mail'
 
 const PREFAB_BASE_PATH = 'ko_prefab/battle_v3/'
 const widget = (name: string) => `${PREFAB_BASE_PATH}PrefabNBattleMail${name}`

@@ -1,4 +1,4 @@
-import type { Mail } from '@/data/mail'
+import type { Mail } from '#/protocol/mail'
 import { FWSAssertCaches } from '@/display/assets'
 import { Component, instantiate, type Node } from '@/engine'
 import { X } from '@/framework/errors'

@@ -1,6 +1,6 @@
+import type { Id } from '#/protocol/core'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import type { Id } from '@/data/store'
 import { FWSComponent } from '@/display/component'
 import { type Animation, instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { ComponentBase } from '@/framework/component'

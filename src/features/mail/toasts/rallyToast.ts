@@ -1,6 +1,7 @@
+import type { Rally } from '#/protocol/rallies'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import { type Rally, rallyTargetOf } from '@/data/alliance'
+import { rallyTargetOf } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import { FWSComponent } from '@/display/component'
 import { type Animation, instantiate, type Label, type Prefab } from '@/engine'

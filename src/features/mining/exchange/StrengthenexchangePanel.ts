@@ -1,6 +1,6 @@
+import type { MineRecipe } from '#/protocol/mining'
 import { TABLE } from '@/core/table'
 import { ORE_EXCHANGE } from '@/data/alliance'
-import type { MineRecipe } from '@/data/mining'
 import { SwapPanel } from '@/ui/items/SwapPanel'
 
 /** The `type` of ores in the table "item". */

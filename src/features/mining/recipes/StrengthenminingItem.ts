@@ -1,6 +1,6 @@
+import type { MineRecipe } from '#/protocol/mining'
 import { MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
-import type { MineRecipe } from '@/data/mining'
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { PropItem } from '@/ui/items'

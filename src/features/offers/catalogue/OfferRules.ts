@@ -1,9 +1,9 @@
+import type { TimeCard } from '#/protocol/timeCards'
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { ExchangeConfig } from '@/data/offers'
 import { OfferCatalogue } from '@/data/offers'
-import type { TimeCard } from '@/data/shop/Purchases'
 import { FIRST_CHARGE_IDS, MONTHLYCARD_GIFT_ID_1, MONTHLYCARD_GIFT_ID_2 } from './offerIds'
 
 const { FunctionKey, GiftType } = GameDefine

@@ -1,5 +1,5 @@
+import type { Profile } from '#/protocol/profile'
 import { DATA } from '@/data'
-import type { Profile } from '@/data/profile/PlayerInfo'
 import { BACK_KEY, type KeyEvent, type Node, screen, worldBox } from '@/engine'
 import { X } from '@/framework/errors'
 import { service } from '@/framework/service'

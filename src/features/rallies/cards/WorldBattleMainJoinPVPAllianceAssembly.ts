@@ -1,7 +1,7 @@
+import type { Rally } from '#/protocol/rallies'
 import { UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import type { Rally } from '@/data/alliance'
 import type { Label } from '@/engine'
 import { avatarIn, targetOf } from '../rules'
 import { CountingCard } from './CountingCard'

@@ -1,6 +1,6 @@
+import type { Rally } from '#/protocol/rallies'
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
-import type { Rally } from '@/data/alliance'
 import { BattleType } from '@/data/battle'
 import { withService } from '@/framework/service'
 import { RequestId } from '@/net'

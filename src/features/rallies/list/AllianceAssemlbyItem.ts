@@ -1,5 +1,5 @@
+import type { Rally } from '#/protocol/rallies'
 import { MarchType } from '@/core/world'
-import type { Rally } from '@/data/alliance'
 import { BattleType } from '@/data/battle'
 import { instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { ComponentBase } from '@/framework/component'

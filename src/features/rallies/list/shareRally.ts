@@ -1,6 +1,6 @@
+import type { Rally } from '#/protocol/rallies'
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import type { Rally } from '@/data/alliance'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'

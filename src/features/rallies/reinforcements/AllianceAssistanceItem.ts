@@ -1,4 +1,5 @@
-import { AllianceAssemlbyController, type Reinforcement } from '@/data/alliance'
+import type { Reinforcement } from '#/protocol/rallies'
+import { AllianceAssemlbyController } from '@/data/alliance'
 import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'

@@ -1,6 +1,7 @@
+import type { ReinforcementRecord } from '#/protocol/rallies'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { AllianceAssemlbyController, type ReinforcementRecord } from '@/data/alliance'
+import { AllianceAssemlbyController } from '@/data/alliance'
 import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'

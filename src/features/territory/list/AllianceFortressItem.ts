@@ -1,6 +1,7 @@
+import { AllianceTerritoryBuildStatus as Status } from '@/core/const/alliance'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { type AllianceTerritoryItemData, AllianceTerritoryBuildStatus as Status } from '@/data/alliance'
+import type { AllianceTerritoryItemData } from '@/data/alliance'
 import { Button, Color, type Label, type Node, type ProgressBar, type RichText, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { FMessage } from '@/framework/messages'

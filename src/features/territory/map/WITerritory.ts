@@ -1,6 +1,6 @@
+import { AllianceTerritoryBuildStatus } from '@/core/const/alliance'
 import { TABLE } from '@/core/table'
 import type { WorldMapEntityType } from '@/core/world'
-import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'

@@ -1,9 +1,10 @@
 import { GameDefine } from '@/core/const'
+import { AllianceTerritoryBuildStatus as Status } from '@/core/const/alliance'
 
 import { GameTools } from '@/core/tools'
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
-import { OFFICER_RANK, AllianceTerritoryBuildStatus as Status } from '@/data/alliance'
+import { OFFICER_RANK } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar } from '@/engine'
 import type { TilePanel } from '@/features/world/extensions'

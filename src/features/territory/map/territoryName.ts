@@ -1,7 +1,7 @@
+import type { TerritoryPoint } from '#/protocol/worldPoints'
+import { AllianceTerritoryBuildStatus } from '@/core/const/alliance'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
-import type { TerritoryPoint } from '@/core/world'
-import { AllianceTerritoryBuildStatus } from '@/data/alliance'
 
 /** "[TIN]Fortress", with a note while it is under construction. Empty for a building that the tables don't have. */
 export function getAllianceTerritoryName({ bid, st, a_tag }: TerritoryPoint): string {

@@ -1,5 +1,5 @@
+import type { Id } from '#/protocol/core'
 import { TABLE } from '@/core/table'
-import type { Id } from '@/data/store'
 import { hearing } from '@/framework/events'
 import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'

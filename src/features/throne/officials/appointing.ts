@@ -1,7 +1,7 @@
+import type { Id } from '#/protocol/core'
 import { ThroneTitle } from '@/core/const/world'
 import type { TPlayerInfo } from '@/core/sprite'
 import type { PlayerInfo } from '@/data/profile'
-import type { Id } from '@/data/store'
 
 /** The player who is to get a title. Without one the panels only show, and dismiss. */
 export type Candidate = [uid?: Id, profile?: PlayerInfo | TPlayerInfo]

@@ -1,13 +1,6 @@
+import type { MapPoint } from '#/protocol/worldPoints'
 import { send } from '@/core/const/messages/WorldMapMsgs'
-import {
-  type Coord,
-  footprint,
-  liftOf,
-  type MapPoint,
-  sameCoord,
-  tileCentre,
-  WorldMapEntityType,
-} from '@/core/world'
+import { type Coord, footprint, liftOf, sameCoord, tileCentre, WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { host } from '@/engine'
 import { service, singleton } from '@/framework/service'

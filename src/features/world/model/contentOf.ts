@@ -1,5 +1,6 @@
+import type { MapPoint } from '#/protocol/worldPoints'
 import { TABLE } from '@/core/table'
-import { type MapPoint, WorldMapEntityType as Type } from '@/core/world'
+import { WorldMapEntityType as Type } from '@/core/world'
 import { DATA } from '@/data'
 import type { TileEntity } from '@/ui/worldMap/TileEntity'
 

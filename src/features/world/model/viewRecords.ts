@@ -1,10 +1,11 @@
 // What views and popups show of a tile, put together from its record, the tables and the player. Each call makes a
 // new object, to which the caller may add.
+import type { PointLord } from '#/protocol/worldPoints'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { type PointLord, sameCoord, WorldMapEntityType } from '@/core/world'
+import { sameCoord, WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import { point } from '@/engine'
 import { ENEMY_TYPES, isTileOf, type TileEntity } from '@/ui/worldMap/TileEntity'

@@ -1,5 +1,5 @@
+import type { MonsterPoint } from '#/protocol/worldPoints'
 import { LOCAL } from '@/core/local'
-import type { MonsterPoint } from '@/core/world'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import type { Node } from '@/engine'

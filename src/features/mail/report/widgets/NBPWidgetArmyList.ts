@@ -1,9 +1,9 @@
 import type { ReportPlayer } from '#/protocol/battle'
+import type { Mail } from '#/protocol/mail'
 import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { HeroData } from '@/data/heroes'
-import type { Mail } from '@/data/mail'
 import { FWSAssertCaches } from '@/display/assets'
 import {
   type Component,

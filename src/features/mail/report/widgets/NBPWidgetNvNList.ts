@@ -1,6 +1,6 @@
+import type { Mail } from '#/protocol/mail'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import type { Mail } from '@/data/mail'
 import { instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { getForcePowerOffset, getSideByLeftRight } from '../NBattleReportBiz'

@@ -1,5 +1,6 @@
+import type { Mail } from '#/protocol/mail'
 import { LOCAL } from '@/core/local'
-import { type Mail, MailType } from '@/data/mail'
+import { MailType } from '@/data/mail'
 import { FWSAssertCaches } from '@/display/assets'
 import type { Label, Node, Prefab } from '@/engine'
 import { ComponentBase } from '@/framework/component'

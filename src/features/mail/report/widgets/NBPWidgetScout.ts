@@ -1,7 +1,7 @@
 import type { ReportStr } from '#/protocol/battle'
+import type { Mail } from '#/protocol/mail'
 import { LOCAL, levelText } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import type { Mail } from '@/data/mail'
 import type { Label, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { placeText } from '../../places'

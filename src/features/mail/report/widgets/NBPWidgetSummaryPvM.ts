@@ -1,7 +1,7 @@
+import type { Mail } from '#/protocol/mail'
 import { NBattleResult } from '@/core/const/battle'
 import { LOCAL, levelText } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import type { Mail } from '@/data/mail'
 import { FWSAssertCaches } from '@/display/assets'
 import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'

@@ -1,7 +1,7 @@
 import type { Position } from '#/protocol/core'
+import type { Mail } from '#/protocol/mail'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import type { Mail } from '@/data/mail'
 import type { Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { placeText } from '../../places'

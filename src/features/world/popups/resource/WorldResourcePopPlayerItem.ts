@@ -1,7 +1,7 @@
+import type { ResourcePoint } from '#/protocol/worldPoints'
 import { LOCAL } from '@/core/local'
 import { PlayerInfoTool, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
-import type { ResourcePoint } from '@/core/world'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import type { Label, Node, Sprite } from '@/engine'

@@ -1,5 +1,4 @@
-// The server's records of what stands on the world map. Times are server seconds.
-import type { WorldMapEntityType } from '../const/world'
+import type { WorldMapEntityType } from '@/core/const/world'
 
 /** An element of "pointList" in a view box, and of "pointInfos" in a tile push. Its type selects one sub-record. */
 export interface MapPoint {

@@ -1,1 +1,0 @@
-export type { Friend, FriendRequest } from './Friends'

@@ -1,0 +1,88 @@
+import { play } from '#/tests/play'
+import { callUnits, fightForArea, heal, mergeUnits, train } from './army'
+import { claimAll, claimQuests } from './claims'
+import { Diary } from './diary'
+import {
+  buildFactory,
+  buildFeature,
+  buildHouse,
+  clearGround,
+  collect,
+  construct,
+  openArea,
+  repair,
+  research,
+} from './island'
+import { Regular } from './Regular'
+import { comeOut, donate, gather, hunt, mine, rally } from './world'
+
+const DAY = 86_400
+/** Seconds that he plays each time. */
+const SITTING = 900
+/** Seconds between two looks at what waits to be claimed. */
+const ROUND = 120
+
+/** What he would like to do, the most important first. Each does one thing, or finds that it can't. */
+const WISHES = [
+  repair,
+  construct,
+  fightForArea,
+  openArea,
+  buildFeature,
+  research,
+  buildFactory,
+  hunt,
+  train,
+  mergeUnits,
+  buildHouse,
+  rally,
+  clearGround,
+]
+
+/**
+ * Plays so many days, `sittings` times a day, and tells of each. A player who is half as fast comes half as often: 1.5
+ * times a day.
+ */
+export async function playDays(days: number, sittings: number, tell: (line: string) => void): Promise<void> {
+  const game = await play({ player: 'new', account: 'month' })
+  const me = new Regular(game)
+  const diary = new Diary(me)
+  const start = me.now
+  let day = 1
+  tell(Diary.HEAD)
+  for (let sitting = 0; day <= days; sitting++) {
+    await sit(me)
+    const next = start + ((sitting + 1) * DAY) / sittings
+    if (next >= start + day * DAY) {
+      tell(diary.line(day++))
+      await game.comeBackAfter((next - me.now) / DAY)
+    } else await me.pass(next - me.now)
+  }
+}
+
+async function sit(me: Regular) {
+  const end = me.now + SITTING
+  for (let looked = 0; me.now < end; ) {
+    if (me.now - looked > ROUND) {
+      await collect(me)
+      await (looked === 0 ? begin(me) : claimQuests(me))
+      looked = me.now
+    }
+    if (!(await actOnce(me))) await me.pass(10)
+  }
+  await heal(me)
+  while (await gather(me));
+}
+
+async function begin(me: Regular) {
+  await claimAll(me)
+  await comeOut(me)
+  await callUnits(me)
+  await mine(me)
+  await donate(me)
+}
+
+async function actOnce(me: Regular): Promise<boolean> {
+  for (const wish of WISHES) if (await wish(me)) return true
+  return false
+}
