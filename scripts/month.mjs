@@ -8,7 +8,7 @@ if (!(days >= 1 && sittings > 0)) {
   process.exit(2)
 }
 
-ensureInstalled()
+await ensureInstalled()
 process.setSourceMapsEnabled(true)
 const { createServer } = await import('vite')
 const vite = await createServer({
