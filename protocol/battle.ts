@@ -14,11 +14,11 @@ import {
   id,
   ids,
   int,
-  type Loose,
   type Position,
   request,
 } from './core'
 import type { HeroRecord } from './heroes'
+import type { Profile } from './profile'
 import type { Reward } from './rewards'
 
 /** A stack of soldiers of one kind in one slot. */
@@ -37,11 +37,10 @@ export interface ReportUnit {
 export interface ReportPlayer {
   /** 0 for monsters. */
   uid: Id
-  /** A profile as `PlayerInfo` reads it, or its JSON text. */
-  playerInfo?: Loose | string
+  /** The JSON text of the profile does as well. */
+  playerInfo?: Profile | string
   level?: number
-  /** Records as `HeroData` reads them. */
-  heroList?: Loose[]
+  heroList?: Partial<HeroRecord>[]
   effectBuffs?: ({ id: number; val: number } | { specialType: 1; bufid: number; value: number })[]
 }
 
@@ -105,6 +104,22 @@ export interface ReportStr {
   shieldTime?: number
 }
 
+export interface OldSide {
+  playerUid: Id
+  playerInfo?: Profile
+  unitArray?: { armyId: number; id?: Id }[]
+}
+
+/** A report of the old format, between players or against the row `pveId` of "monster". */
+export interface OldReport {
+  /** `battleType` is 1 against a monster, 2 between players. */
+  battle: { battleType?: number; attacker: OldSide; defender: OldSide }
+  battleStep?: { battleResult?: { result?: number } }[]
+  /** The winner. */
+  vicUid?: Id
+  pveId?: number
+}
+
 export interface AreaBattleReply {
   battle: Battle
   /** Action energy after the battle; below 0 for none. */
@@ -137,9 +152,9 @@ export const requests = describeRequests({
     armyList: ids,
     heroList: ids.default([]),
   }).reply<AreaBattleReply>(),
-  /** The alliance challenge; `fightProcessJson` is a report of the old format. */
-  ALLIANCE_PVP: request({ rank: int, armyList }).reply<{ fightProcessJson?: Loose }>(),
-  STARTA_PVE_OBSTACLE: request({ areaId: id, pveId: id, armyList: ids }).reply<Loose>(),
+  /** The alliance challenge. */
+  ALLIANCE_PVP: request({ rank: int, armyList }).reply<{ fightProcessJson?: Partial<OldReport> }>(),
+  STARTA_PVE_OBSTACLE: request({ areaId: id, pveId: id, armyList: ids }),
   SetDefenseArmy: request({ armyInfo: z.array(defenceSlot).max(9), heroIds: ids }).reply<{
     defenseArmyInfo?: DefenceSlot[]
     changedHeroes?: HeroRecord[]
@@ -147,9 +162,9 @@ export const requests = describeRequests({
 
   // The client handles these replies but sends none of the requests yet: their parameters are still to be described.
   ADVENTURE: request().reply<{ adventure?: Level; nextAdventure?: Level }>(),
-  STARTADVENTURE: request().reply<Loose>(),
-  ADVENTURECLICK: request().reply<Loose>(),
-  STARTA_PVE_OBSTACLE_ATTACK: request().reply<Loose>(),
+  STARTADVENTURE: request(),
+  ADVENTURECLICK: request(),
+  STARTA_PVE_OBSTACLE_ATTACK: request(),
 })
 
 declare module './index' {

@@ -1,5 +1,5 @@
 import type { ChatShareLinkSubType, ChatShareLinkType } from '@/core/const/chat'
-import { type Described, describeRequests, type Id, id, int, type Loose, request, text, z } from './core'
+import { type Described, describeRequests, type Id, id, int, request, text, z } from './core'
 import type { Reward } from './rewards'
 
 /** A message of the chat that runs over the game connection. */
@@ -62,7 +62,8 @@ declare module './index' {
   interface Requests extends Described<typeof requests> {}
   interface Pushes {
     PUSH_WORLD_CHAT: ChatRecord
-    PUSH_CHATROOM_CHANGE: Loose
+    /** The alliance whose chat the player reads from now on; 0 for none. */
+    PUSH_CHATROOM_CHANGE: { aid?: number }
   }
   interface LoginReply {
     unReadPrivateChatNum: number

@@ -1,12 +1,21 @@
 import type { OrderQueueType } from '@/core/const/orderQueues'
 import { type Described, describeRequests, flag, type Id, id, ids, int, request } from './core'
 
-/** A timed job as the server sends it; further fields depend on the type. */
-export interface OrderQueue extends Record<string, any> {
+/** A place for timed jobs, and the job that it has. Times are server seconds. */
+export interface OrderQueue {
   id: Id
   type: OrderQueueType
+  /** 1 while the job runs. */
+  state: number
+  startTime: number
+  endTime: number
   /** In seconds; -1 when the work is done. */
   durationTime?: number
+  /** The unit in a ward of the hospital; "0" for none. */
+  orderId?: Id
+  /** The equipment that an upgrade makes, and its slot. */
+  itemId?: number
+  param?: { armyType: number; pos: number }
 }
 
 export const requests = describeRequests({

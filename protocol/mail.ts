@@ -1,5 +1,5 @@
 import type { ReportStr } from './battle'
-import { type Described, describeRequests, id, int, type Loose, request, z } from './core'
+import { type Described, describeRequests, id, int, request, z } from './core'
 import type { Reward } from './rewards'
 
 /** A whole tab may be named at once. */
@@ -39,7 +39,7 @@ export interface Mail {
 
 export const requests = describeRequests({
   MAIL_GET_LIST: request({ mailType: int }).reply<{ mails?: Mail[] }>(),
-  MAIL_UNREAD: request().reply<Loose>(),
+  MAIL_UNREAD: request(),
   MAIL_READ: request({ mailIds }),
   MAIL_DROP: request({ mailIds }),
   MAIL_FAVORITE: request({ mailIds }),

@@ -1,5 +1,6 @@
-import { type Described, describeRequests, flag, id, int, type Loose, request, text } from './core'
-import type { Reward } from './rewards'
+import type exchange from '#/content/tables/shop/exchange'
+import { type Described, describeRequests, flag, id, int, request, text } from './core'
+import type { Reward, RewardRow } from './rewards'
 
 /** An offer that the player may pay for now. Times are "2026-12-31-23-59-59" in the device's time zone. */
 export interface CanPayEntry {
@@ -10,12 +11,24 @@ export interface CanPayEntry {
   endTime?: string
 }
 
+/** A row of "exchange". The client has a default for what is missing. */
+export type OfferRow = Partial<(typeof exchange.rows)[number]>
+
+/** A price in each currency. Offers name it by its `id`. */
+export interface PriceRow {
+  id: number | string
+  CNY?: string
+  JPY?: string
+  RUB?: string
+  USD?: string
+}
+
 /** What money buys. A part that is missing leaves the client's table as it was. */
 export interface Catalogue {
-  /** Rows of "exchange", of "reward" and of the prices, each by its id. */
-  exchangeConfig?: Record<string, Loose>
-  rewardConfig?: Record<string, Loose>
-  priceConfig?: Record<string, Loose>
+  /** Rows by their ids. */
+  exchangeConfig?: Record<string, OfferRow>
+  rewardConfig?: Record<string, RewardRow>
+  priceConfig?: Record<string, PriceRow>
   /** The sign that stands before a price, by the currency's code. */
   currencyConfig?: Record<string, string>
   /** Always the whole list. */

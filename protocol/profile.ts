@@ -1,7 +1,22 @@
 import type { TPlayerGender } from '@/core/const/profile'
 import { type Described, describeRequests, flag, id, int, request, text } from './core'
 
-export type Profile = Record<string, any>
+/** How a player is shown. Everything may be missing, and a platform may add keys of its own. */
+export interface Profile {
+  /** What the player has chosen in the game. */
+  username?: string
+  avatarurl?: string
+  usergender?: TPlayerGender
+  /** What the platform knows of him. */
+  nickname?: string
+  headimgurl?: string
+  gender?: TPlayerGender
+  province?: string
+  /** The row of "dress_headframe" that he wears. */
+  headFrame?: number
+  level?: number
+  [platformKey: string]: unknown
+}
 
 export const requests = describeRequests({
   CHANGE_NICK_NAME: request({ username: text }).reply<{ username: string; changeUserNameTimes: number }>(),

@@ -1,5 +1,6 @@
 // The frames of the room-chat service, which has a connection of its own beside the game's.
-import { id, type Loose, text, z } from './core'
+import { id, text, z } from './core'
+import type { Profile } from './profile'
 
 const room = text.max(80)
 
@@ -24,7 +25,7 @@ export type CheckedRoomParams<Cmd extends RoomCommand> = z.output<(typeof roomCo
 
 export interface SenderInfo {
   fuuid: string | number
-  playerInfo?: { _data?: Loose }
+  playerInfo?: { _data?: Profile }
   allianceTag?: string
   level?: number
   province?: number

@@ -8,7 +8,7 @@ export interface ScienceRecord {
 }
 
 /** A countdown of the server. */
-export interface TimeDown extends Record<string, any> {
+export interface TimeDown {
   /** Server seconds. */
   finishTime: number
 }

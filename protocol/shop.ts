@@ -1,4 +1,4 @@
-import { count, type Described, describeRequests, flag, id, type Loose, request } from './core'
+import { count, type Described, describeRequests, flag, id, request } from './core'
 import type { Reward } from './rewards'
 
 /** `failReason` is a text id with its arguments, empty on success. */
@@ -30,7 +30,7 @@ declare module './index' {
     PUSH_SHOP_BUY_LIMIT: { shoplimit?: { shopId: number; buyTimes: number }[] }
     PUSH_SHOP_BUY_LIMIT_TIME: LimitedShelf
     PUSH_VIP_CHANGE: { vipExp?: number; vipLevel?: number; alreadyBuys?: number[] }
-    PUSH_FIRST_CHARGE_BENEFIT_CHANGE: Loose
+    PUSH_FIRST_CHARGE_BENEFIT_CHANGE: object
     LIMIT_GIFT_POP: object
   }
   interface LoginReply {

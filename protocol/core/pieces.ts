@@ -31,6 +31,3 @@ export interface Position {
   x: number
   y: number
 }
-
-/** A record whose fields are not described yet. The feature that owns it replaces this with the fields. */
-export type Loose = Record<string, any>

@@ -1,11 +1,12 @@
-import type { Loose, Position } from '#/protocol/core'
+import type { AllianceInfo } from '#/protocol/alliance'
+import type { Position } from '#/protocol/core'
 import type { Player } from '../core/Player'
 import type { Alliance } from './Alliance'
 
 /** How a feature takes part in alliances, under `alliance` in its `feature.ts`. */
 export interface AlliancePart {
   /** The feature's keys of the alliance info that a member gets. */
-  info?(alliance: Alliance, member: Player): Loose
+  info?(alliance: Alliance, member: Player): Partial<AllianceInfo>
   /** Gives a ready-made alliance its past. Runs once, when its ready-made members have joined. */
   furnish?(alliance: Alliance): void
   /** The player is a member by now. Also runs for the founder. */

@@ -30,7 +30,7 @@ function payOres(player: Player, wish: Slot & { itemId: number }) {
 
 function complete(player: Player): OrderQueue {
   const bench = workbenchOf(player)
-  fill(player, slotOf(player, bench.param, 'upgrade'), bench.itemId)
+  fill(player, slotOf(player, bench.param!, 'upgrade'), bench.itemId!)
   Object.assign(bench, { state: 0, itemId: 0, startTime: 0, endTime: 0, durationTime: -1, param: undefined })
   player.push('ORDER_QUEUE_INFO', bench)
   return bench

@@ -21,7 +21,7 @@ import { rankedPlayer } from '../ranks/rankedPlayer'
 const ANNOUNCED_FROM = 99
 
 function mayReceive(player: Player): boolean {
-  const { usergender, gender } = profileOf(player) as { usergender?: number; gender: number }
+  const { usergender, gender } = profileOf(player)
   return (usergender || gender) !== GameDefine.TPlayerGender.Male
 }
 

@@ -54,8 +54,9 @@ function canPayList(player: Player): CanPayEntry[] {
 }
 
 /** Empty cells stay out: the client has defaults for them. */
-function byId(rows: readonly { id: number | string }[]) {
-  const filled = (row: object) => Object.fromEntries(Object.entries(row).filter(([, cell]) => cell !== ''))
+function byId<Row extends { id: number | string }>(rows: readonly Row[]): Record<string, Row> {
+  const filled = (row: Row) =>
+    Object.fromEntries(Object.entries(row).filter(([, cell]) => cell !== '')) as Row
   return Object.fromEntries(rows.map(row => [row.id, filled(row)]))
 }
 

@@ -12,9 +12,9 @@ export const profileOf = slice(player => ({
   avatarurl: '',
   headimgurl: '',
   /** The picture of players who have chosen none shows a woman. */
-  gender: TPlayerGender.Female as number,
+  gender: TPlayerGender.Female as GameDefine.TPlayerGender,
   /** The gender that he chose in the game; `gender` is the platform's. */
-  usergender: TPlayerGender.Unknow as number,
+  usergender: TPlayerGender.Unknow as GameDefine.TPlayerGender,
   /** The row of "dress_headframe" in use. It travels with the profile, so every list can draw it. */
   headFrame: 0,
 }))

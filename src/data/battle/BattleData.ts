@@ -1,4 +1,4 @@
-import type { Id, Loose } from '#/protocol/core'
+import type { Id } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import type { HeroData } from '../heroes'
@@ -41,7 +41,7 @@ export class BattleItemData {
     /** A player's avatar address. */
     readonly wxUrl: string | null = null,
     readonly armys: BattleArmyData[] | null = null,
-    readonly otherData: Loose | null = null,
+    readonly otherData: object | null = null,
     readonly heros: HeroData[] | null = null,
   ) {}
 }

@@ -1,5 +1,7 @@
-import type { Id, Loose, Position } from '#/protocol/core'
+import type { OldReport } from '#/protocol/battle'
+import type { Id, Position } from '#/protocol/core'
 import type { AreaWar } from '#/protocol/home'
+import type { Rally } from '#/protocol/rallies'
 import type { BattleType } from './BattleType'
 
 interface OnMap {
@@ -7,9 +9,21 @@ interface OnMap {
   /** A `MarchType`, for the march-time request. */
   marchType?: number
 }
-interface Carded extends OnMap {
-  /** The city, throne or rally record that the target card shows. */
-  enemyInfo: Loose
+/** What a target card shows of a city, a throne or a monster. Without a coordinate it names the power. */
+export interface TargetInfo extends Partial<Position> {
+  /** A monster's is a text id. */
+  name: string
+  /** Only monsters have one. */
+  icon?: string
+  Avatarurl?: string
+  power?: number
+  /** What an attacker could take, once it is known. */
+  resource?: { coin: number }
+  /** The tile's id. */
+  entityid: number
+}
+interface Carded<Info = TargetInfo> extends OnMap {
+  enemyInfo: Info
 }
 interface Boss extends OnMap {
   /** The boss's row. */
@@ -33,9 +47,9 @@ export interface Targets {
   /** The target card writes the seconds that the rally waits. */
   [BattleType.PVP_Alliance_Assembly_Create]: Carded & { assemblytime?: number }
   /** The target card writes the march's seconds. */
-  [BattleType.PVP_Alliance_Assembly_Join]: Carded & { teamId: Id; marchTime?: number }
+  [BattleType.PVP_Alliance_Assembly_Join]: Carded<Rally> & { teamId: Id; marchTime?: number }
   /** The reinforcements that the city holds, and can hold, where they are known. */
-  [BattleType.PVP_Alliance_Assistance]: Carded & { nowNum?: number; maxNum?: number }
+  [BattleType.PVP_Alliance_Assistance]: Carded<TargetInfo | Rally> & { nowNum?: number; maxNum?: number }
   [BattleType.WorldBoss]: Boss
   [BattleType.AllianceBoss]: Boss
   /** `itemId` is the building's row. */
@@ -47,7 +61,7 @@ export interface Targets {
   /** The transport's march. */
   [BattleType.AIR_DROP_Intercept]: OnMap & { marchId: Id }
   /** The steps and the result of a report of the old format, with the `MailType` of the mail that brought it. */
-  [BattleType.REPLAY]: { step?: Loose[]; result?: number; mailtype?: number }
+  [BattleType.REPLAY]: { step?: OldReport['battleStep']; result?: number; mailtype?: number }
 }
 
 type KeyOf<Union> = Union extends unknown ? keyof Union : never

@@ -10,7 +10,7 @@ import { MailType } from './MailType'
 declare module '@/framework/events' {
   interface EventValues {
     /** With the server's counts when it has sent them. */
-    UpdateUnReadMailNum: [unread?: Record<string, any>]
+    UpdateUnReadMailNum: [unread?: object]
   }
 }
 

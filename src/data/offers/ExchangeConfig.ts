@@ -1,3 +1,5 @@
+import type { OfferRow } from '#/protocol/offers'
+import type { RewardRow } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { Obj } from '@/framework/tool'
 
@@ -55,13 +57,13 @@ export type ExchangeConfig = typeof DEFAULTS & {
 }
 
 /** A row of "reward" as the server sends it. */
-export type ExchangeReward = Record<string, any> & Record<(typeof AMOUNTS)[number], number>
+export type ExchangeReward = RewardRow & Record<(typeof AMOUNTS)[number], number>
 
 const AMOUNTS = ['coin', 'wood', 'oil', 'gold', 'energy', 'exp'] as const
 
-export function readOffer(entry: Record<string, any>): ExchangeConfig {
+export function readOffer(entry: OfferRow): ExchangeConfig {
   const read = (name: string, usual: number | string) => {
-    const value = entry[name]
+    const value = Reflect.get(entry, name)
     if (Obj.isEmpty(value)) return usual
     if (typeof usual === 'string') return String(value)
     return typeof value === 'number' ? value : Number.parseInt(value, 10)
@@ -80,7 +82,7 @@ export function readOffer(entry: Record<string, any>): ExchangeConfig {
   }
 }
 
-export function readReward(entry: Record<string, any>): ExchangeReward {
-  const amounts = AMOUNTS.map(name => [name, Number.parseFloat(entry[name]) || 0])
+export function readReward(entry: RewardRow): ExchangeReward {
+  const amounts = AMOUNTS.map(name => [name, Number.parseFloat(String(entry[name])) || 0])
   return { ...entry, ...Object.fromEntries(amounts) }
 }

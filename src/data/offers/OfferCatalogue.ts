@@ -1,5 +1,5 @@
 import type { Id } from '#/protocol/core'
-import type { CanPayEntry, Catalogue } from '#/protocol/offers'
+import type { CanPayEntry, Catalogue, PriceRow } from '#/protocol/offers'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
@@ -7,12 +7,12 @@ import { Obj, Str } from '@/framework/tool'
 import { PlatformCommon } from '@/platform'
 import { type ExchangeConfig, type ExchangeReward, readOffer, readReward } from './ExchangeConfig'
 
-type Rows<Row = Record<string, any>> = Record<string, Row>
+type Rows<Row> = Record<string, Row>
 
 const { GiftType } = GameDefine
 const FIRST_PAY_IDS = [3001, 13001, 13002]
 const SECOND_PAY_ID = 190114101
-const CURRENCIES: Record<string, string> = { en: 'USD', ja: 'JPY', ru: 'RUB' }
+const CURRENCIES: Record<string, Exclude<keyof PriceRow, 'id'>> = { en: 'USD', ja: 'JPY', ru: 'RUB' }
 /** The portal edition prices everything in its own coins, twenty to a price id. */
 const PORTAL = { id: 'pelto', sign: '￥', rate: 20 }
 
@@ -22,7 +22,7 @@ export class OfferCatalogue {
   private _exchangeReward: Rows<ExchangeReward> = {}
   /** Copies, as the offers stood when the list came. */
   private _serverExchangeCanPayMap: Rows<ExchangeConfig> = {}
-  private _exchangeAllPrice: Rows = {}
+  private _exchangeAllPrice: Rows<PriceRow> = {}
   private _exchangeAllPriceUnit: Rows<string> = { CNY: '', JPY: '', RUB: '', USD: '' }
 
   /** With `merge`, offers and rewards that the data doesn't name stay. */
@@ -105,7 +105,7 @@ export class OfferCatalogue {
 
   // ── prices ──
 
-  getPriceKeyUseLanguage(): string {
+  getPriceKeyUseLanguage(): Exclude<keyof PriceRow, 'id'> {
     return CURRENCIES[LOCAL.CurrLang] ?? 'CNY'
   }
 
@@ -138,7 +138,7 @@ export class OfferCatalogue {
 
 const isPortal = () => String(PlatformCommon.platformSID) === PORTAL.id
 
-function byId<Row>(entries: Rows, read: (entry: Record<string, any>) => Row): Rows<Row> {
+function byId<Entry extends { id?: Id }, Row>(entries: Rows<Entry>, read: (entry: Entry) => Row): Rows<Row> {
   const named = Object.values(entries).filter(entry => !Obj.isEmpty(entry?.id))
   return Object.fromEntries(named.map(entry => [entry.id, read(entry)]))
 }

@@ -37,10 +37,13 @@ export class PlayerInfoData {
     const platform = findService('platform')
     if (!platform || platform.disableGetUserInfoApi?.()) return
     const ask = () =>
-      platform.getUserInfo({ success: ({ userInfo }: Profile) => this.updatePlatformData(userInfo) })
+      platform.getUserInfo({
+        success: ({ userInfo }: { userInfo?: Profile }) => this.updatePlatformData(userInfo),
+      })
     if (!platform.enableCheckUserAutherBeforeGetUserInfo) return ask()
     platform.getSetting?.({
-      success: ({ authSetting }: Profile) => authSetting?.['scope.userInfo'] && ask(),
+      success: ({ authSetting }: { authSetting?: Record<string, boolean> }) =>
+        authSetting?.['scope.userInfo'] && ask(),
     })
   }
 }

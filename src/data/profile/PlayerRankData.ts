@@ -1,4 +1,4 @@
-import type { Profile } from '#/protocol/profile'
+import type { ActivityPlace } from '#/protocol/activities'
 import { PlayerInfo } from './PlayerInfo'
 
 /** A row of a ranking of players. */
@@ -9,7 +9,7 @@ export class PlayerRankData {
   Rank = 0
   readonly PlayerInfo = new PlayerInfo()
 
-  UpdateData({ uid, score, worldId, rank, playerInfo }: Profile): void {
+  UpdateData({ uid, score, worldId, rank, playerInfo }: Partial<ActivityPlace> & { rank?: number }): void {
     Object.assign(this, { Uid: uid, Score: score, WorldId: worldId, Rank: rank })
     this.PlayerInfo.update(playerInfo)
   }

@@ -26,7 +26,7 @@ export class Purchases {
   VipLevel = 0
   /** The packs of VIP levels that were bought. */
   AlreadyBuys: number[] = []
-  firstChargeBenefit: Data | null = null
+  firstChargeBenefit: object | null = null
   /** Above 0 once the growth fund was bought. */
   GrowthFundOpen = 0
   /** The player levels whose payment was taken. */

@@ -32,7 +32,7 @@ export class HospitalCellComponent extends ComponentBase {
   UpdateView(ward: Ward, isSelected: boolean): void {
     this.ward = ward
     const { queue, state } = ward
-    const patient = queue && DATA.UserData.getArmyByArmyUuid(queue.orderId)
+    const patient = queue?.orderId && DATA.UserData.getArmyByArmyUuid(queue.orderId)
     this.unit.node.active = Boolean(patient)
     if (patient) this.unit.UpdateArmyItem(patient.ArmyId)
     this.bar.node.active = state === ING

@@ -24,7 +24,7 @@ const total = (queues: OrderQueue[], of: (queue: OrderQueue) => number) =>
 
 /** Queues with a unit first: the higher level, then the higher row, then the later start. */
 function displayOrder(a: OrderQueue, b: OrderQueue): number {
-  const [one, other] = [a, b].map(({ orderId }) => DATA.UserData.getArmyByArmyUuid(orderId))
+  const [one, other] = [a, b].map(({ orderId = '0' }) => DATA.UserData.getArmyByArmyUuid(orderId))
   if (!one || !other) return Number(!one) - Number(!other) || Number(a.id) - Number(b.id)
   return other.Level - one.Level || other.ArmyId - one.ArmyId || b.startTime - a.startTime
 }

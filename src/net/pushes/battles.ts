@@ -9,8 +9,8 @@ import { RequestId } from '../ids'
 
 declare module '@/framework/events' {
   interface EventValues {
-    STARTADVENTURE: [reply: Record<string, any>]
-    ADVENTURECLICK: [reply: Record<string, any>]
+    STARTADVENTURE: [reply: object]
+    ADVENTURECLICK: [reply: object]
     RemoveHomeObstacle: [point: PointRecord]
   }
 }
@@ -18,8 +18,8 @@ declare module '@/framework/events' {
 declare module '@/framework/messages' {
   interface MessageData {
     /** The server's reply that begins a fight, and its reply to an attack. */
-    NBattle_StartAdventure: { type: number; data: Record<string, any> }
-    NBattle_ClickAdventure: { type: number; data: Record<string, any> }
+    NBattle_StartAdventure: { type: number; data: object }
+    NBattle_ClickAdventure: { type: number; data: object }
   }
 }
 

@@ -1,3 +1,4 @@
+import type { Profile } from '#/protocol/profile'
 import type { DownloadToFile } from '@/display/assets'
 import { launch } from './launch'
 import { login } from './login'
@@ -9,7 +10,7 @@ const nothing = (..._values: any[]): void => {}
 /** No-op versions of operations that other editions have and the app doesn't need. */
 const unneeded = {
   checkSession: nothing,
-  getUserInfo: nothing as (options: { success(result: { userInfo: object }): void }) => void,
+  getUserInfo: nothing as (options: { success(result: { userInfo: Profile }): void }) => void,
   setUserCloudStorage: nothing,
   onMemoryWarning: nothing as (callback: () => void) => void,
   onShareAppMessage: nothing,

@@ -15,6 +15,7 @@ import { Holder } from '../Holder'
 const { MarchType } = GameDefine
 const targetPos = { x: 120, y: 88 }
 const city = {
+  entityid: 0,
   name: '[TIN] Old Iron',
   ...targetPos,
   power: 48_200,

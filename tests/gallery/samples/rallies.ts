@@ -124,7 +124,13 @@ export default {
       ),
     ),
   'Formation for a rally': () => {
-    const enemyInfo = { name: '[ANC]Old Iron', Avatarurl: 'smith', ...targetPos, resource: { coin: 125_400 } }
+    const enemyInfo = {
+      entityid: 0,
+      name: '[ANC]Old Iron',
+      Avatarurl: 'smith',
+      ...targetPos,
+      resource: { coin: 125_400 },
+    }
     battle.start(BattleType.PVP_Alliance_Assembly_Create, {}, { targetPos, enemyInfo })
   },
   'Formation to join a rally': () =>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { Rally } from '#/protocol/rallies'
 import { play } from '#/tests/play'
 import { type BattleExtras, BattleType, type Targets } from '@/data/battle'
 import { RequestId, type RequestName } from '@/net/ids'
@@ -102,9 +103,9 @@ test.each<[string, keyof Targets, BattleExtras]>([
   [
     'The rally has no room for so many',
     BattleType.PVP_Alliance_Assembly_Join,
-    { enemyInfo: { rallyCapacity: 9, rallySize: 8 } },
+    { enemyInfo: { rallyCapacity: 9, rallySize: 8 } as Rally },
   ],
-  ['Notice', BattleType.PVP_Alliance_Assembly_Join, { enemyInfo: { startTime: 0 }, marchTime: 60 }],
+  ['Notice', BattleType.PVP_Alliance_Assembly_Join, { enemyInfo: { startTime: 0 } as Rally, marchTime: 60 }],
 ])('a start that stops with "%s" leaves a formation that can be edited', async (words, type, extras) => {
   const game = await play()
   await openFormation(game, type, extras)

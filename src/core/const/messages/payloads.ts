@@ -1,5 +1,7 @@
+import type { ReplyOf } from '#/protocol'
 import type { ActivityPlace, TargetChange } from '#/protocol/activities'
 import type { Id } from '#/protocol/core'
+import type { Exchange } from '#/protocol/exchanges'
 import type { Rally } from '#/protocol/rallies'
 import type { Reward } from '#/protocol/rewards'
 import type { ShareCounts } from '#/protocol/shareActivities'
@@ -78,8 +80,7 @@ interface MvcPayloads {
   MVC_BATTLE_MAIL_SHARE_VS_NAME: string
   MVC_BATTLE_MAIL_SHARE_ICON: string
   MVC_BATTLE_MAIL_SHARE_VSUID: string
-  /** The server's reply as it came. */
-  ALLIANCE_ROLE_CHALLENGE_RESULT: any
+  ALLIANCE_ROLE_CHALLENGE_RESULT: ReplyOf<'ALLIANCE_PVP'>
 
   // Warehouse and mining
   /** Where an army was dropped. */
@@ -89,8 +90,8 @@ interface MvcPayloads {
   MVC_WareHouseData: Data
   /** The tapped row of the mining panel. */
   MVC_StrengthenItemSel: any
-  MVC_StrengthenItemExchangeAdd: Data
-  MVC_StrengthenItemExchangeUpdate: Data
+  MVC_StrengthenItemExchangeAdd: Exchange
+  MVC_StrengthenItemExchangeUpdate: Exchange
 
   // Platform and development
   /** What the platform tells of the app's return to the front, or of its leaving. */

@@ -1,7 +1,7 @@
-import type { Loose } from '#/protocol/core'
+import type { Position } from '#/protocol/core'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import type { BattleExtras } from '@/data/battle'
+import type { BattleExtras, TargetInfo } from '@/data/battle'
 import { FWSComponent } from '@/display/component'
 
 /** The root component of a card that shows the target of a march. It hears the battle's messages while it shows. */
@@ -10,14 +10,15 @@ export class TargetCard extends FWSComponent {
   show(_extras: BattleExtras): void {}
 }
 
-export const hasCoordinate = ({ x }: Loose): boolean => x != null && x !== ''
+export const hasCoordinate = <Place extends Partial<Position>>(place: Place): place is Place & Position =>
+  place.x != null
 
 /** Where the target is, or else its power. */
-export function coordinateLine(target: Loose, textId = '101150'): string {
+export function coordinateLine(target: Pick<TargetInfo, 'x' | 'y' | 'power'>, textId = '101150'): string {
   if (hasCoordinate(target)) return LOCAL.getText(textId, target.x, target.y)
   return target.power ? GameTools.GetLargeNumberShow(target.power) : ''
 }
 
 /** Empty for a target whose resources are not known. */
-export const lootOf = ({ resource }: Loose): string =>
+export const lootOf = ({ resource }: TargetInfo): string =>
   resource ? GameTools.GetLargeNumberShow(Math.round(resource.coin)) : ''

@@ -1,11 +1,13 @@
-import type { Loose } from '#/protocol/core'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
+import type { TargetInfo } from '@/data/battle'
 import { Component, type Label, type Sprite } from '@/engine'
 
 const CITY_COST = 5
+
+type Target = Pick<TargetInfo, 'name' | 'Avatarurl'> & { level: number; power: number }
 
 /** The card of a monster. No battle type shows it; the gallery does. */
 export class WorldMapBattleMainPVMComponent extends Component {
@@ -16,7 +18,7 @@ export class WorldMapBattleMainPVMComponent extends Component {
   descLabel!: Label
   icon!: Sprite
 
-  init(monster?: Loose): void {
+  init(monster?: Target & { costEnegy: number; desc: string; icon: string }): void {
     if (!monster) return
     const power = GameTools.GetLargeNumberShow(Math.round(monster.power))
     this.write(LOCAL.getText(monster.name), monster.level, power, monster.costEnegy)
@@ -24,7 +26,7 @@ export class WorldMapBattleMainPVMComponent extends Component {
     UpdateSpriteFrame(monster.icon, this.icon)
   }
 
-  init_PVP(city?: Loose): void {
+  init_PVP(city?: Target): void {
     if (!city) return
     this.write(city.name, city.level, String(Math.round(city.power)), CITY_COST)
     this.descLabel.text = ''

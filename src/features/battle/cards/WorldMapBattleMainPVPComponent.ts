@@ -1,5 +1,5 @@
 import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
-import type { BattleExtras } from '@/data/battle'
+import type { BattleType, Targets } from '@/data/battle'
 import type { Label, Node, Sprite } from '@/engine'
 import { coordinateLine, hasCoordinate, lootOf, TargetCard } from './TargetCard'
 
@@ -11,7 +11,7 @@ export class WorldMapBattleMainPVPComponent extends TargetCard {
   resNode!: Node
   lootLabel!: Label
 
-  override show({ enemyInfo: city }: BattleExtras): void {
+  override show({ enemyInfo: city }: Partial<Targets[BattleType.PVP]>): void {
     if (!city) return void this.node.destroy()
     this.nameLabel.text = city.name
     this.coordLabel.text = coordinateLine(city)

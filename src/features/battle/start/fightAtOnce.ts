@@ -1,6 +1,6 @@
 // The battles that the server fights while the screen waits.
-import type { ArmyList } from '#/protocol/battle'
-import type { Id, Loose } from '#/protocol/core'
+import type { ArmyList, OldSide } from '#/protocol/battle'
+import type { Id } from '#/protocol/core'
 import { GameDefine, MvcMsgs } from '@/core/const'
 import { NBattleReportDataType } from '@/core/const/battle'
 import { PlayerInfoTool } from '@/core/sprite'
@@ -67,9 +67,9 @@ export function start_PVP_Alliance({ rank = 0 }: BattleExtras, armyList: ArmyLis
   return true
 }
 
-function oldSide({ playerUid, playerInfo, unitArray = [] }: Loose): BattleItemData {
+function oldSide({ playerUid, playerInfo, unitArray = [] }: OldSide): BattleItemData {
   const avatar = playerInfo ? PlayerInfoTool.getAvatarUrlFromTPlayerInfo(playerInfo) : null
-  const armys = unitArray.map(({ armyId, id }: Loose) => new BattleArmyData(armyId, id))
+  const armys = unitArray.map(({ armyId, id }) => new BattleArmyData(armyId, id))
   return new BattleItemData(
     playerUid,
     GameTools.getPlayerDisplayName(playerInfo),

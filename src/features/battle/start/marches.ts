@@ -1,7 +1,7 @@
 // The battles that begin with a march. The screen closes when the request is sent; the outcome comes by mail.
-
 import type { ArmyList } from '#/protocol/battle'
 import type { Position } from '#/protocol/core'
+import type { Rally } from '#/protocol/rallies'
 import type { ResourcePoint, ThronePoint } from '#/protocol/worldPoints'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
@@ -115,8 +115,9 @@ const start_PVP_AllianceAssistance: Start = order => {
 
 const Join_PVP_AllianceAssembly: Start = (
   { x: _x, y: _y, ...army },
-  { enemyInfo: rally, teamId = 0, marchTime },
+  { enemyInfo, teamId = 0, marchTime },
 ) => {
+  const rally = enemyInfo as Rally | undefined
   const join = () => {
     NET.send(RequestId.ALLIANCE_Assembly_Join, {
       marchType: MarchType.ALLIANCE_RALLY_ASSEMBLY,

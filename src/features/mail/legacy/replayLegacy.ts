@@ -1,6 +1,6 @@
 // Replays a report of the old format, which has `battleType`, `unitArray` and `battleStep`.
 
-import type { Loose } from '#/protocol/core'
+import type { OldReport, OldSide } from '#/protocol/battle'
 import type { Mail } from '#/protocol/mail'
 
 import { TABLE } from '@/core/table'
@@ -20,14 +20,14 @@ const [NO_REPORT, NO_MONSTER, NO_GROUP] = [1, 2, 3]
 export function replayLegacy(mail: Mail | null): void {
   const reportContent = mail?.reportContent
   if (!mail || !reportContent) return fail(NO_REPORT)
-  const report: Loose = reportContent
-  const type = report.battle?.battleType
-  if (type === AGAINST_MONSTER && report.pveId != null) replayMonster(mail, report)
-  else if (report.newFight === 1) withService('battleReplay', replay => replay({ reportContent }))
-  else if (type === AGAINST_PLAYER) replayPlayers(report)
+  const { battle, battleStep, pveId, vicUid } = reportContent as object as Partial<OldReport>
+  if (battle?.battleType === AGAINST_MONSTER && pveId != null)
+    replayMonster(mail, { battle, battleStep, pveId })
+  else if (reportContent.newFight === 1) withService('battleReplay', replay => replay({ reportContent }))
+  else if (battle?.battleType === AGAINST_PLAYER) replayPlayers({ battle, battleStep, vicUid })
 }
 
-function replayMonster(mail: Mail, { pveId, battle, battleStep: step }: Loose) {
+function replayMonster(mail: Mail, { pveId = 0, battle, battleStep: step }: OldReport) {
   const [level, monster] = [
     TABLE.getTableDataById('pve_monster', pveId),
     TABLE.getTableDataById('monster', pveId),
@@ -53,8 +53,8 @@ function replayMonster(mail: Mail, { pveId, battle, battleStep: step }: Loose) {
   )
 }
 
-function replayPlayers({ battle, battleStep: step, vicUid }: Loose) {
-  const sideOf = (side: Loose) => {
+function replayPlayers({ battle, battleStep: step, vicUid }: OldReport) {
+  const sideOf = (side: OldSide) => {
     const face = side.playerInfo ? faceOf({ uid: side.playerUid, playerInfo: side.playerInfo }) : null
     return new BattleItemData(side.playerUid, face?.name, BattleScene.Land, null, face?.icon, armiesOf(side))
   }
@@ -62,8 +62,8 @@ function replayPlayers({ battle, battleStep: step, vicUid }: Loose) {
   play(sideOf(battle.attacker), sideOf(battle.defender), { step, result })
 }
 
-const armiesOf = ({ unitArray = [] }: Loose, power = 0): BattleArmyData[] =>
-  unitArray.map(({ armyId, id }: Loose) => new BattleArmyData(armyId, id, power))
+const armiesOf = ({ unitArray = [] }: OldSide, power = 0): BattleArmyData[] =>
+  unitArray.map(({ armyId, id }) => new BattleArmyData(armyId, id, power))
 
 function play(attacker: BattleItemData, defender: BattleItemData, extras: BattleData['otherData']) {
   DATA.CurBattleData = new BattleData(BattleType.REPLAY, attacker, defender, extras)

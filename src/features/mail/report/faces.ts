@@ -1,5 +1,5 @@
 // Who stands in a report: a player, a monster or a scout.
-import type { ReportPlayer } from '#/protocol/battle'
+import type { ReportPlayer, ReportStr } from '#/protocol/battle'
 import { MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import {
@@ -37,7 +37,7 @@ export function faceOf({ uid, playerInfo }: ReportPlayer): Face {
 }
 
 /** The player who scouted the reader. */
-export function scoutOf({ scoutUid = '', scoutName = '', scoutPlayerInfo }: Record<string, any>): Face {
+export function scoutOf({ scoutUid = '', scoutName = '', scoutPlayerInfo }: Partial<ReportStr>): Face {
   const face = faceOf({ uid: scoutUid, playerInfo: scoutPlayerInfo })
   return profileOf(scoutPlayerInfo) ? face : { ...face, name: scoutName ?? '' }
 }

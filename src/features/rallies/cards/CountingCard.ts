@@ -1,7 +1,7 @@
-import type { Loose } from '#/protocol/core'
+import type { Rally } from '#/protocol/rallies'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import type { BattleExtras } from '@/data/battle'
+import type { BattleExtras, TargetInfo } from '@/data/battle'
 import type { Label, Sprite } from '@/engine'
 import { askMarchTime, coordinateLine, hasCoordinate, NBattleModel, TargetCard } from '@/features/battle'
 
@@ -14,7 +14,7 @@ export abstract class CountingCard extends TargetCard {
 
   protected extras: BattleExtras = {}
 
-  protected abstract fill(target: Loose): void
+  protected abstract fill(target: TargetInfo | Rally): void
   protected abstract countText(placed: number): string
 
   override show(extras: BattleExtras): void {
@@ -38,7 +38,11 @@ export abstract class CountingCard extends TargetCard {
   }
 
   /** Writes where a rally's march goes, and into `timeLabel` how long it takes. */
-  protected showWay(place: Loose, timeLabel: Label, keep?: (seconds: number) => void): void {
+  protected showWay(
+    place: Pick<TargetInfo, 'x' | 'y' | 'power'>,
+    timeLabel: Label,
+    keep?: (seconds: number) => void,
+  ): void {
     this.coordLabel.text = coordinateLine(place, 'rally_destination')
     if (!hasCoordinate(place)) return
     askMarchTime(this, { x: place.x, y: place.y }, this.extras.marchType, seconds => {

@@ -1,5 +1,6 @@
-import type { Loose } from '#/protocol/core'
+import type { Rally } from '#/protocol/rallies'
 import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import type { TargetInfo } from '@/data/battle'
 import type { Node } from '@/engine'
 import { coordinateLine } from '@/features/battle'
 import { avatarIn } from '../rules'
@@ -11,10 +12,11 @@ export class WorldBattleAllianceAssistance extends CountingCard {
   countLine!: Node
 
   /** Gets the city's record from its popup, or from the rally list the record of the rally against it. */
-  protected fill(record: Loose): void {
-    const city = record.teamId
-      ? { ...record.targetPos, name: record.targetName, Avatarurl: avatarIn(record.targetPlayerInfo) }
-      : record
+  protected fill(record: TargetInfo | Rally): void {
+    const city =
+      'teamId' in record
+        ? { ...record.targetPos, name: record.targetName, Avatarurl: avatarIn(record.targetPlayerInfo) }
+        : record
     this.nameLabel.text = city.name
     this.coordLabel.text = coordinateLine(city)
     if (city.Avatarurl) UpdateSpriteFrameByWXUrl(city.Avatarurl, this.icon)

@@ -1,4 +1,3 @@
-import type { Loose } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
@@ -6,6 +5,7 @@ import { setting, settingList } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
+import type { TargetInfo } from '@/data/battle'
 import type { Label, Node } from '@/engine'
 import { hasCoordinate, lootOf } from '@/features/battle'
 import { service } from '@/framework/service'
@@ -31,7 +31,7 @@ export class WorldBattleMainPVPAllianceAssembly extends CountingCard {
   private allTimes: number[] = []
   private timeIndex = 0
 
-  protected fill(target: Loose): void {
+  protected fill(target: TargetInfo): void {
     // Only the records of monsters and camps have an icon, and a text id for a name.
     const isMonster = !!target.icon
     this.nameLabel.text = isMonster ? LOCAL.getText(target.name) : target.name

@@ -1,5 +1,6 @@
 // What views and popups show of a tile, put together from its record, the tables and the player. Each call makes a
 // new object, to which the caller may add.
+import type { EnergyState } from '#/protocol/player'
 import type { PointLord } from '#/protocol/worldPoints'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
@@ -7,6 +8,7 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { sameCoord, WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
+import type { TargetInfo } from '@/data/battle'
 import { point } from '@/engine'
 import { ENEMY_TYPES, isTileOf, type TileEntity } from '@/ui/worldMap/TileEntity'
 
@@ -40,8 +42,8 @@ function targetOf(tile: TileEntity, lord: PointLord) {
     skinId: 0,
     nameplateId: 0,
     // The city's popup fills these two.
-    resource: undefined as object | undefined,
-    energy: undefined as object | undefined,
+    resource: undefined as TargetInfo['resource'],
+    energy: undefined as EnergyState | undefined,
   }
 }
 

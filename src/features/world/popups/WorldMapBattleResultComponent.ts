@@ -1,5 +1,5 @@
 import type { Reward } from '#/protocol'
-import type { Loose } from '#/protocol/core'
+import type { OldReport, OldSide } from '#/protocol/battle'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
@@ -17,16 +17,12 @@ import { BaseUI, UI } from '@/ui'
 import { GetRewardToPanelByPrefab } from '@/ui/rewards/GetRewardToPanel'
 import { monsterOpponent } from './monsterOpponent'
 
-interface Side {
-  unitArray: { armyId: number; id: number | string }[]
-}
-
 export interface WorldBattleResult {
   /** 1 for a victory. */
   result: number
   reward?: Reward
   dieArmy?: { dieSpecId: number | string }[]
-  replayContent?: { battle: { attacker: Side; defender: Side }; battleStep: Loose }
+  replayContent?: Pick<Required<OldReport>, 'battle' | 'battleStep'>
   /** A row of "monster" and of "pve_monster". */
   pveId?: number | string
 }
@@ -85,7 +81,8 @@ export class WorldMapBattleResultComponent extends BaseUI {
     if (!foe) return
     const { UID, Name, ICONURL } = DATA.UserData
     const { battle, battleStep } = replayContent
-    const units = ({ unitArray }: Side) => unitArray.map(({ armyId, id }) => new BattleArmyData(armyId, id))
+    const units = ({ unitArray = [] }: OldSide) =>
+      unitArray.map(({ armyId, id }) => new BattleArmyData(armyId, id))
     DATA.CurBattleData = new BattleData(
       BattleType.REPLAY,
       new BattleItemData(UID, Name, BattleScene.Land, null, ICONURL, units(battle.attacker)),

@@ -1,4 +1,3 @@
-import type { EnergyState } from '#/protocol/player'
 import { GameDefine } from '@/core/const'
 import { THRONE_RULERS } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
@@ -118,7 +117,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   }
 
   ShowEnergyTips(): void {
-    const energy = this.cityInfo.energy as EnergyState | undefined
+    const energy = this.cityInfo.energy
     if (!energy) return
     const wait = Math.max(0, energy.restoreSec + energy.syncTime - DATA.ServerTime)
     const isFull = energy.point >= energy.pointMax
