@@ -51,7 +51,6 @@ export class LoadingComponent extends FWSComponent {
   }
 
   override cpnEnable(): void {
-    super.cpnEnable()
     this.usualFrameRate = director.frameRate
     director.frameRate = PlatformCommon.fps || FRAME_RATE
     service('analytics').PostActionWithTime('LoadingStart', 1)
@@ -62,7 +61,6 @@ export class LoadingComponent extends FWSComponent {
 
   override cpnDisable(): void {
     director.frameRate = this.usualFrameRate
-    super.cpnDisable()
   }
 
   override cpnUpdate(): void {

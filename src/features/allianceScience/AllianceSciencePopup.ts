@@ -3,7 +3,7 @@ import { AllianceScienceType } from '@/data/alliance'
 import type { Node } from '@/engine'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
-import { ReceivingUI } from '@/ui'
+import { BaseUI } from '@/ui'
 import type { AllianceScienceItem } from './AllianceScienceItem'
 
 declare module '@/framework/messages' {
@@ -23,7 +23,7 @@ const developmentLines = (lineIndex: number) => BRANCHES[lineIndex] ?? [lineInde
 const WAR_LINES: Record<number, number | undefined> = { 1: 0, 2: 3, 4: 1, 5: 4, 7: 2, 8: 5, 9: 6 }
 
 /** The tree of alliance sciences, on two tabs. The lines to open sciences are lit. */
-export class AllianceSciencePopup extends ReceivingUI {
+export class AllianceSciencePopup extends BaseUI {
   static override readonly hears = hearing<AllianceSciencePopup>({
     AllianceScienceInitData: 'updateView',
     AllianceScienceDonate: 'updateView',

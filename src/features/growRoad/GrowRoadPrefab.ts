@@ -5,7 +5,6 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import { Label, type Node, type Toggle } from '@/engine'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { Asker } from '@/ui/controls'
@@ -32,16 +31,7 @@ export class GrowRoadPrefab extends DialogContentComponent {
   growRoadRedDot!: Node
   scoreRedDot!: Node
   private selectedStage = 0
-  private readonly messages = new FMessageConnectionDelegate(this)
   private readonly asker = new Asker(this)
-
-  override cpnEnable(): void {
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    this.messages.disconnect()
-  }
 
   override onShow(_para: []): void {
     this.ownerDialogFrame.dfcTitle.text = LOCAL.getText('grow_003')

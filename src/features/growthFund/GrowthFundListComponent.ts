@@ -1,7 +1,7 @@
 import { GameDefine, type MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { FWSComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { CONFIRM, tip } from '@/ui'
@@ -9,7 +9,7 @@ import type { EntryList } from '@/ui/lists'
 import { GrowthFundListCellComponent } from './GrowthFundListCellComponent'
 
 /** The fund's price and its levels. It stands in the fund's own panel and in a tab of the gift shop. */
-export class GrowthFundListComponent extends FWSComponent {
+export class GrowthFundListComponent extends ComponentBase {
   static override readonly hears = hearing<GrowthFundListComponent>({ StoreRenewed: 'draw' })
 
   buyBtn!: Node
@@ -18,7 +18,6 @@ export class GrowthFundListComponent extends FWSComponent {
   list!: EntryList
 
   override cpnEnable(): void {
-    super.cpnEnable()
     this.draw()
   }
 

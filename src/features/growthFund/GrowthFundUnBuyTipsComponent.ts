@@ -1,9 +1,9 @@
 import type { Label } from '@/engine'
 import { service } from '@/framework/service'
-import { ReceivingUI } from '@/ui'
+import { BaseUI } from '@/ui'
 
 /** Tells a player without the fund how much gold buying it would free at once. */
-export class GrowthFundUnBuyTipsComponent extends ReceivingUI {
+export class GrowthFundUnBuyTipsComponent extends BaseUI {
   goldLabel!: Label
 
   override onShow(_para: []): void {

@@ -6,7 +6,6 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node, ProgressBar } from '@/engine'
 import { hearing } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { BaseUI, hasGold, UI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { HealOrders, healQueues, healTimeLeft, isWaiting } from './HealOrders'
@@ -64,17 +63,10 @@ export class HospitalComponent extends BaseUI {
   private takesItems = false
   private wards: Ward[] = []
   private readonly orders = new HealOrders()
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   override cpnEnable(): void {
     super.cpnEnable()
-    this.messages.connect()
     this.scheduleOnce(() => GameTools.showMiniProTip(this.node), HINT_DELAY)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.messages.disconnect()
   }
 
   override onShow(para: []): void {

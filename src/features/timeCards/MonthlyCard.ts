@@ -1,8 +1,8 @@
 import { EventId, type MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import { FWSComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
 import { MONTHLYCARD_GIFT_ID_1 } from '@/features/offers'
+import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { tip } from '@/ui'
@@ -11,7 +11,7 @@ import type { CardDescription } from './CardDescription'
 import { claimCard, stateOf } from './cards'
 
 /** One monthly card with its days left, its purchase and its daily claim. Both monthly panels are made of it. */
-export class MonthlyCard extends FWSComponent {
+export class MonthlyCard extends ComponentBase {
   description!: CardDescription
   monthlyCardLeftDayLabel!: Label
   /** Stands in for the days left until the card runs. */

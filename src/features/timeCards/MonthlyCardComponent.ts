@@ -8,12 +8,12 @@ import {
 } from '@/features/offers'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { ReceivingUI } from '@/ui'
+import { BaseUI } from '@/ui'
 import { showPrices } from './cards'
 import type { MonthlyCard } from './MonthlyCard'
 
 /** Offers a monthly card to a player who holds none. After the purchase it gives way to the panel of both cards. */
-export class MonthlyCardComponent extends ReceivingUI {
+export class MonthlyCardComponent extends BaseUI {
   card!: MonthlyCard
   monthlyCardBgSprite!: Sprite
   priceLabel!: Label

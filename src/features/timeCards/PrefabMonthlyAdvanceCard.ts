@@ -4,11 +4,11 @@ import type { Button, Label, Node } from '@/engine'
 import { ADVANCE_MONTHLYCARD_GIFT_ID_2 as ADVANCED } from '@/features/offers'
 import { X } from '@/framework/errors'
 import { service } from '@/framework/service'
-import { ReceivingUI, UI } from '@/ui'
+import { BaseUI, UI } from '@/ui'
 import type { MonthlyCard } from './MonthlyCard'
 
 /** A monthly card above the advanced one, for a player who holds either. */
-export class PrefabMonthlyAdvanceCard extends ReceivingUI {
+export class PrefabMonthlyAdvanceCard extends BaseUI {
   card!: MonthlyCard
   advancedCard!: MonthlyCard
   advanceBuyBtn!: Button

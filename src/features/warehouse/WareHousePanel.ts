@@ -6,7 +6,6 @@ import type { BuildingData } from '@/data/home'
 import { DialogContentComponent } from '@/display/component'
 import { instantiate, type Node, type Prefab, type ScrollView } from '@/engine'
 import { hearing } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -32,15 +31,6 @@ export class WareHousePanel extends DialogContentComponent {
   private mdata: WarehouseRecord | undefined
   private readonly ItemList: WareHousePanelCell[] = []
   private readonly asker = new Asker(this)
-  private readonly messages = new FMessageConnectionDelegate(this)
-
-  override cpnEnable(): void {
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    this.messages.disconnect()
-  }
 
   override onShow([building]: [building: BuildingData | null]): void {
     this.buildingData = building ?? this.buildingData

@@ -2,7 +2,6 @@ import type { WarehouseRecord } from '#/protocol/warehouse'
 import { MvcMsgs } from '@/core/const'
 import { setting, TABLE } from '@/core/table'
 import type { ArmyData } from '@/data/home'
-import { FWSComponent } from '@/display/component'
 import {
   type Node,
   type ProgressBar,
@@ -12,6 +11,7 @@ import {
   toLocal,
   toWorld,
 } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
 import { progressOf } from './stock'
@@ -33,7 +33,7 @@ export interface Shelf {
 }
 
 /** One slot of a warehouse: empty, with a unit, or for sale. */
-export class WareHousePanelCell extends FWSComponent {
+export class WareHousePanelCell extends ComponentBase {
   ingNode!: Node
   armyicon!: PropItem
   lockNode!: Node
@@ -152,7 +152,6 @@ export class WareHousePanelCell extends FWSComponent {
   }
 
   override cpnDisable(): void {
-    super.cpnDisable()
     this.TOUCH_END()
   }
 

@@ -7,13 +7,11 @@ export class WorldMapNoticeComponent extends FWSComponent {
   private receivers: (WorldMapController | WorldMapDisplayPools)[] = []
 
   override cpnEnable(): void {
-    super.cpnEnable()
     this.receivers = [WorldMapController.getInstance(), WorldMapDisplayPools.getInstance()]
     for (const receiver of this.receivers) receiver.connect()
   }
 
   override cpnDisable(): void {
-    super.cpnDisable()
     for (const receiver of this.receivers) receiver.disconnect()
   }
 }

@@ -1,6 +1,7 @@
 import { type Action, Component, type Node } from '@/engine'
 import { ErrorInfo, ErrorUtils, eErrorTypes, X } from '../errors'
 import { type Hears, hear, hearNoMore } from '../events'
+import { FMessageConnectionDelegate, hasHandlers } from '../messages'
 import { EngineWrap } from './EngineWrap'
 import { type TimeoutHandle, TimerWrap } from './TimerWrap'
 
@@ -10,6 +11,8 @@ type Callback = (...values: any[]) => void
  * The base of all game components. They override the `cpn` hooks, never the engine's own: each hook runs guarded,
  * so that a failure in one panel is reported and the game goes on. Write them as methods: a hook in a field is set
  * too late to be seen.
+ *
+ * A method `onFMessage_WorldMapJumpToTile` gets that routed message while the component is enabled.
  */
 export class ComponentBase extends Component {
   /** The engine's hooks and, in the same places, the game's. */
@@ -26,6 +29,9 @@ export class ComponentBase extends Component {
   /** The events that it handles while it is enabled, and by which methods: `hearing<Shop>({ Item_Update: 'refresh' })`. */
   static readonly hears?: Hears
 
+  /** The connection of its `onFMessage_` methods; null in a class without any. */
+  protected readonly mvcDelegate: FMessageConnectionDelegate | null
+
   private __isDestroy = false
   private __runTime = 0
   private __runTime100 = 0
@@ -33,7 +39,9 @@ export class ComponentBase extends Component {
 
   constructor() {
     super()
-    chooseHooks(Object.getPrototypeOf(this))
+    const type = Object.getPrototypeOf(this)
+    chooseHooks(type)
+    this.mvcDelegate = receivers.has(type) ? new FMessageConnectionDelegate(this) : null
   }
 
   /** Once, before the first update. */
@@ -149,6 +157,7 @@ export class ComponentBase extends Component {
   protected __onEnable(): void {
     const { hears } = this.constructor as typeof ComponentBase
     if (hears) hear(this, hears)
+    this.mvcDelegate?.connect()
     this.functionCall('cpnEnable', this.cpnEnable)
   }
 
@@ -173,6 +182,7 @@ export class ComponentBase extends Component {
   protected __onDisable(): void {
     const { hears } = this.constructor as typeof ComponentBase
     if (hears) hearNoMore(this, hears)
+    this.mvcDelegate?.disconnect()
     this.functionCall('cpnDisable', this.cpnDisable)
   }
 
@@ -183,6 +193,8 @@ export class ComponentBase extends Component {
 }
 
 const chosen = new WeakSet<object>()
+/** The classes that handle routed messages. */
+const receivers = new WeakSet<object>()
 
 /**
  * Installs only the engine hooks whose `cpn` hooks the class overrides, so unused ones cost nothing. Once per class.
@@ -190,12 +202,14 @@ const chosen = new WeakSet<object>()
 function chooseHooks(type: any): void {
   if (chosen.has(type)) return
   chosen.add(type)
+  if (hasHandlers(type, ComponentBase.prototype)) receivers.add(type)
   const base: any = ComponentBase.prototype
   const overrides = (hook: string) => type[hook] !== base[hook]
   const { nativeList, customNativeList } = ComponentBase
   for (const [place, native] of nativeList.entries()) {
     const ticks = native === 'update' && (overrides('cpnUpdate100MS') || overrides('cpnUpdate1000MS'))
-    const listens = type.constructor.hears && (native === 'onEnable' || native === 'onDisable')
+    const listens =
+      (type.constructor.hears || receivers.has(type)) && (native === 'onEnable' || native === 'onDisable')
     if (overrides(customNativeList[place]!) || ticks || listens) type[native] = base[`__${native}`]
   }
 }

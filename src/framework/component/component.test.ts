@@ -11,7 +11,14 @@ import {
   stage,
 } from '@/engine'
 import { type ErrorInfo, ErrorUtils } from '../errors'
+import { FMessage } from '../messages'
 import { ComponentBase, EngineWrap, TimerWrap } from '.'
+
+declare module '@/framework/messages' {
+  interface MessageData {
+    Count: number
+  }
+}
 
 const host = new FakeHost()
 let scene: Scene
@@ -94,6 +101,35 @@ test('only what a class overrides is called, inherited hooks included', () => {
   director.frame(0.6)
   director.frame(0.9)
   expect(log).toEqual([1.2])
+})
+
+test('messages reach a component while it is enabled, its hooks included', () => {
+  const count = (data: number) => new FMessage('Count', data).send()
+  class Counter extends ComponentBase {
+    onFMessage_Count({ data }: FMessage<'Count'>) {
+      log.push(data)
+      return data > 0 || fail('count')
+    }
+  }
+  class Panel extends Counter {
+    override cpnEnable() {
+      count(1)
+    }
+    override cpnDisable() {
+      count(-1)
+    }
+  }
+  count(2)
+  const { node } = add(Panel)
+  count(3)
+  count(0)
+  node.active = false
+  count(4)
+  node.active = true
+  node.destroy()
+  count(5)
+  expect(log).toEqual([1, 3, 0, 1])
+  expect(reported()).toEqual([['Error: count', 'onFMessage_Count', '<Panel>']])
 })
 
 test('a long frame gives one tick of each kind, then the update', () => {

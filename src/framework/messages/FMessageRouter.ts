@@ -12,7 +12,7 @@ let router: FMessageRouter | undefined
 
 /** Carries messages to the receivers, in the order in which they connected. */
 export class FMessageRouter {
-  private _connections: FMessageConnection[] = []
+  private readonly _connections = new Set<FMessageConnection>()
   private readonly _queues = new Dict<Queue<FMessage>>()
 
   constructor() {
@@ -51,20 +51,18 @@ export class FMessageRouter {
   // ── receivers ──
 
   connect(connection: FMessageConnection): void {
-    if (this._connections.includes(connection)) return
-    this._connections.push(connection)
+    if (this._connections.has(connection)) return
+    this._connections.add(connection)
     if (traces.MVC_CONNECTION_TRACE) X.log('(路由) 接入', connection)
   }
 
   disconnect(connection: FMessageConnection): void {
-    const place = this._connections.indexOf(connection)
-    if (place < 0) return
-    this._connections.splice(place, 1)
+    if (!this._connections.delete(connection)) return
     if (traces.MVC_CONNECTION_TRACE) X.log('(路由) 断开', connection)
   }
 
   disconnectAll(): void {
-    this._connections = []
+    this._connections.clear()
   }
 
   // ── messages ──

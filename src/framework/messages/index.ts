@@ -2,10 +2,18 @@ import { FMessage } from './FMessage'
 import { FMessageConnectionAbstract } from './FMessageConnectionAbstract'
 import { FMessageConnectionDelegate } from './FMessageConnectionDelegate'
 import { FMessageRouter, Router } from './FMessageRouter'
+import { hasHandlers } from './handle'
 import { traces } from './traces'
 
 export type { KnownMessage, MessageData, MessageName, SendArguments, SharedMessages } from './MessageData'
-export { FMessage, FMessageConnectionAbstract, FMessageConnectionDelegate, FMessageRouter, Router }
+export {
+  FMessage,
+  FMessageConnectionAbstract,
+  FMessageConnectionDelegate,
+  FMessageRouter,
+  hasHandlers,
+  Router,
+}
 
 export const FWSMvc = Object.assign(traces, {
   FMessage,

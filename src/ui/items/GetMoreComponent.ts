@@ -4,7 +4,6 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Label, type Node, Sprite } from '@/engine'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
 import { BaseUI } from '../base'
@@ -36,7 +35,6 @@ export class GetMoreComponent extends BaseUI {
   gotoShopNode!: Node
   gotoWorldResNode!: Node
   gotoEnhanceNode!: Node
-  private readonly messages = new FMessageConnectionDelegate(this)
   private shopItemId = 0
   private shopCount = 1
   private resType = 0
@@ -56,16 +54,6 @@ export class GetMoreComponent extends BaseUI {
       ...(pack ? [{ type: 1, id: pack.id, num: Math.ceil(missing / amountIn(pack)) } as const] : []),
       { type: 2, id: resType, need: needRes },
     ])
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.messages.disconnect()
   }
 
   override onShow(args: [name: string, sources: readonly Source[]]): void {

@@ -1,6 +1,5 @@
 import type { SubPackMsgs } from '@/core/const'
 import { host, type Label } from '@/engine'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { BaseUI } from '../base'
 import { UI } from '../manager'
 
@@ -8,21 +7,10 @@ import { UI } from '../manager'
 export class SubPackSampleComponent extends BaseUI {
   label!: Label
   text = 'hello'
-  private readonly mvcDelegate = new FMessageConnectionDelegate(this)
 
   override onShow(para: []): void {
     super.onShow(para)
     this.label.text = this.text
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.mvcDelegate.connect()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.mvcDelegate.disconnect()
   }
 
   override cpnUpdate1000MS(): void {

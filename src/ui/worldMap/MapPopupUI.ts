@@ -1,6 +1,6 @@
 import { GameTools } from '@/core/tools'
 import { type Node, type Point, point, screen } from '@/engine'
-import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
+import type { FMessage } from '@/framework/messages'
 import { BaseUI } from '@/ui'
 
 /** Keeps the arrow off the card's round corners. */
@@ -18,7 +18,6 @@ export abstract class MapPopupUI extends BaseUI {
 
   /** The place on the screen that it points at. */
   protected anchor: Point | undefined
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   /** Leaves out the input blocker that other panels get. */
   override cpnLoad(): void {
@@ -27,13 +26,11 @@ export abstract class MapPopupUI extends BaseUI {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    this.messages.connect()
     this.closeNode?.on('touch-start:capture', this.close, this)
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
-    this.messages.disconnect()
     this.closeNode?.off('touch-start:capture', this.close, this)
   }
 

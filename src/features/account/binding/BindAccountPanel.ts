@@ -5,7 +5,7 @@ import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
-import { ReceivingUI, tip, UI } from '@/ui'
+import { BaseUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { UserServerItem } from '../servers/UserServerItem'
 
@@ -15,7 +15,7 @@ interface Opener {
 }
 
 /** Binds a guest's account to his platform account, and pays the reward for it. */
-export class BindAccountPanel extends ReceivingUI {
+export class BindAccountPanel extends BaseUI {
   character!: UserServerItem
   bindBtn!: Node
   boundMark!: Node

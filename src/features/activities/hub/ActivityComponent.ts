@@ -2,14 +2,14 @@ import { GameDefine } from '@/core/const'
 import { instantiate, type Node, type ScrollView, type Toggle } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { ReceivingUI, tip } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { revealTab } from '@/ui/controls'
 import { ActivityToggleCellComponent } from './ActivityToggleCellComponent'
 import { type HubTab, tabsOf } from './tabs'
 import type { ViewArea } from './ViewArea'
 
 /** The activity hub: a strip with one tab for each activity, and below it the selected activity's view. */
-export class ActivityComponent extends ReceivingUI {
+export class ActivityComponent extends BaseUI {
   topScrollView!: ScrollView
   toggleContainer!: Node
   /** The hidden template of a tab. */

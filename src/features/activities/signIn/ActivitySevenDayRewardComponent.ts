@@ -2,8 +2,8 @@ import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { FWSComponent } from '@/display/component'
 import type { Button, Prefab } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
@@ -18,7 +18,7 @@ const REWARDS = 10001
 const [CLAIMABLE, TAKEN] = [1, 2]
 
 /** The seven-day sign-in. It is a tab of the client's own, so it reads the store and no activity record. */
-export class ActivitySevenDayRewardComponent extends FWSComponent {
+export class ActivitySevenDayRewardComponent extends ComponentBase {
   static override readonly hears = hearing<ActivitySevenDayRewardComponent>({ StoreRenewed: 'UpdateView' })
 
   days!: SignInDay[]
@@ -41,7 +41,6 @@ export class ActivitySevenDayRewardComponent extends FWSComponent {
   }
 
   override cpnEnable(): void {
-    super.cpnEnable()
     this.UpdateView()
   }
 

@@ -1,5 +1,5 @@
 import { EventId } from '@/core/const'
-import { FWSComponent } from '@/display/component'
+import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
@@ -17,7 +17,7 @@ export function closeHub(): void {
  * The base of the hub's views, on the root of their prefabs. The hub calls `init` each time the tab is selected and
  * after each new list. A view without this base gets no call; its node is named by the activity's id.
  */
-export class ActivityView extends FWSComponent {
+export class ActivityView extends ComponentBase {
   banner: ActivityBanner | null = null
   protected activityId = -1
   /** Whether the view draws itself again on each change of any activity. Others hear only what concerns them. */
@@ -29,12 +29,10 @@ export class ActivityView extends FWSComponent {
   }
 
   override cpnEnable(): void {
-    super.cpnEnable()
     if (this.followsAll) EVENT.on(EventId.ACTIVITY_ICON_UPDATE, this.refresh, this)
   }
 
   override cpnDisable(): void {
-    super.cpnDisable()
     EVENT.off(EventId.ACTIVITY_ICON_UPDATE, this.refresh, this)
   }
 

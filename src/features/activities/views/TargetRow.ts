@@ -2,8 +2,8 @@ import type { RewardRow } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import { FWSComponent } from '@/display/component'
 import { type Button, Label, type Node, type Prefab, type ProgressBar } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { findService, service } from '@/framework/service'
 import { Asker } from '@/ui/controls'
 import type { ActivityTargetConfig } from '../model/records'
@@ -29,7 +29,7 @@ export interface RowLook {
  * A target with its progress, its rewards and one button. By itself it is a task: "go" has the finger lead to the
  * target. Other kinds of rows override `lookOf` and `onJumpToClick`. The kit's `TargetPlate` is its layout.
  */
-export class TargetRow extends FWSComponent {
+export class TargetRow extends ComponentBase {
   titleLabel!: Label
   progressLabel!: Label
   progressBar!: ProgressBar

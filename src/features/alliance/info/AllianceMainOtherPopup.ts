@@ -5,14 +5,14 @@ import { AllianceAuthorityType, type AllianceData, badgePath } from '@/data/alli
 import type { Label, Node, Sprite } from '@/engine'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { ReceivingUI, tip, UI } from '@/ui'
+import { BaseUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { applyTo } from '../joining/applyTo'
 import { memberCount, powerCaption } from '../words'
 import type { EditableText } from './EditableText'
 
 /** The public card of an alliance. Officers edit their own alliance's introduction here. */
-export class AllianceMainOtherPopup extends ReceivingUI {
+export class AllianceMainOtherPopup extends BaseUI {
   nameLabel!: Label
   shortNameLabel!: Label
   leaderNameLabel!: Label

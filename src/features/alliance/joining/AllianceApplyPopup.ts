@@ -1,11 +1,11 @@
 import type { Node } from '@/engine'
 import { NET, RequestId } from '@/net'
-import { ReceivingUI } from '@/ui'
+import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { AllianceApplyCell } from './AllianceApplyCell'
 
 /** The players who have applied to the player's alliance. The list is never edited here, only fetched again. */
-export class AllianceApplyPopup extends ReceivingUI {
+export class AllianceApplyPopup extends BaseUI {
   list!: EntryList
   waitingNode!: Node
 

@@ -6,7 +6,7 @@ import { AllianceData } from '@/data/alliance'
 import { type EditBox, host, instantiate, type Node, type Toggle } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { NET, type Reply, RequestId } from '@/net'
-import { LoadManager, ReceivingUI, tip } from '@/ui'
+import { BaseUI, LoadManager, tip } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { AllianceJoinCell } from './AllianceJoinCell'
 import { sortHandle } from './order'
@@ -18,7 +18,7 @@ const SEARCH_PAUSE = 3000
 const HINT_DELAY = 0.2
 
 /** The way into an alliance: a list of alliances to join, with a search, and a tab for founding one. */
-export class AllianceJoinPopup extends ReceivingUI {
+export class AllianceJoinPopup extends BaseUI {
   joinViewNode!: Node
   createViewNode!: Node
   waitingNode!: Node

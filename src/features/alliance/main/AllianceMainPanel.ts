@@ -6,7 +6,7 @@ import { instantiate, type Label, type Node, type Sprite } from '@/engine'
 import { hearing } from '@/framework/events'
 import { service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { LoadManager, ReceivingUI, UI } from '@/ui'
+import { BaseUI, LoadManager, UI } from '@/ui'
 import { memberCount } from '../words'
 import { type FunctionGrid, mayMailAll } from './FunctionGrid'
 import type { NoticeBoard } from './NoticeBoard'
@@ -16,7 +16,7 @@ const PALE = 120
 const SETTINGS = 'ko_prefab/alliance/AllianceMainSetting'
 
 /** The home screen of the player's alliance: its header, the notice or the star task, and the grid of functions. */
-export class AllianceMainPanel extends ReceivingUI {
+export class AllianceMainPanel extends BaseUI {
   static override readonly hears = hearing<AllianceMainPanel>({ AllianceDataUpdate: 'UpdateView' })
 
   LabAllianceName!: Label

@@ -7,7 +7,7 @@ import type { Node } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { ReceivingUI, tip, UI } from '@/ui'
+import { BaseUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { confirm, NO_RIGHT } from '../words'
 import type { MemberHeader } from './MemberHeader'
@@ -17,7 +17,7 @@ import { chatWith, type Member, nameOf } from './memberActions'
 const RULING_TITLES = [1, 2]
 
 /** What the player can do with one member. The rights are checked at the tap. */
-export class AllianceMemberManagePopup extends ReceivingUI {
+export class AllianceMemberManagePopup extends BaseUI {
   header!: MemberHeader
   chatBtn!: Node
   /** The appoint and gift buttons. */

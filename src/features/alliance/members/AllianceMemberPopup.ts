@@ -4,7 +4,7 @@ import { OFFICER_RANK, RANKS_FROM_TOP } from '@/data/alliance'
 import type { Node } from '@/engine'
 import { hearing } from '@/framework/events'
 import { NET, RequestId } from '@/net'
-import { ReceivingUI } from '@/ui'
+import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { AllianceMemberNewCell, type MemberItem, type TitleItem } from './AllianceMemberNewCell'
 import { MemberView } from './memberActions'
@@ -13,7 +13,7 @@ export const MEMBER_HEIGHT = 124
 export const TITLE_HEIGHT = 44
 
 /** The members of an alliance, in groups by rank that fold. */
-export class AllianceMemberPopup extends ReceivingUI {
+export class AllianceMemberPopup extends BaseUI {
   static override readonly hears = hearing<AllianceMemberPopup>({ AllianceMemberStatus: 'toggleGroup' })
 
   list!: EntryList

@@ -1,10 +1,10 @@
-import { FWSComponent } from '@/display/component'
 import type { Toggle } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import type { RankingList } from '@/ui/ranking'
 import { openMemberRanking } from './memberRanking'
 
 /** Ranks an alliance's members by contribution or by boss damage, over a day, a week or all time. */
-export class PeriodRanking extends FWSComponent {
+export class PeriodRanking extends ComponentBase {
   ranking!: RankingList
   /** Day, week and total. */
   periods!: Toggle[]

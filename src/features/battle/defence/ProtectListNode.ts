@@ -1,8 +1,8 @@
 import { slotCapacity } from '@/core/tools/rules/slots'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
-import { FWSComponent } from '@/display/component'
 import { instantiate, type Node, type Prefab } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
@@ -16,7 +16,7 @@ import { battle } from '../start/setUp'
 const HERO_PLACES = 2
 
 /** The tab that shows who defends the city. */
-export class ProtectListNode extends FWSComponent {
+export class ProtectListNode extends ComponentBase {
   static override readonly hears = hearing<ProtectListNode>({ StoreRenewed: 'refresh' })
 
   /** The row of heroes, with its card and its empty place. */
@@ -29,12 +29,10 @@ export class ProtectListNode extends FWSComponent {
   noUnits!: Node
 
   override cpnEnable(): void {
-    super.cpnEnable()
     this.refresh()
   }
 
   override cpnDisable(): void {
-    super.cpnDisable()
     this.clear()
   }
 

@@ -65,7 +65,6 @@ export class BattleingPanel extends FWSComponent {
   }
 
   override cpnEnable(): void {
-    super.cpnEnable()
     this.skipBtn.active = false
     this.speedBtn.active = true
     this.hasAsked = false

@@ -58,7 +58,6 @@ export class BattleEmPanel extends FWSComponent {
   }
 
   override cpnDisable(): void {
-    super.cpnDisable()
     EVENT.emit(EventId.HideGuideUITips)
   }
 

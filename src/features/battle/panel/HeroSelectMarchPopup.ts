@@ -1,7 +1,6 @@
 import { LOCAL } from '@/core/local'
 import type { HeroData } from '@/data/heroes'
 import { instantiate, type Node, type Prefab } from '@/engine'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { BaseUI, tip, UI } from '@/ui'
 import { HeroItem } from '@/ui/items/HeroItem'
@@ -16,17 +15,6 @@ export class HeroSelectMarchPopup extends BaseUI {
   cancelItem!: Node
   getHeroBtnNode!: Node
   private slot = 0
-  private readonly messages = new FMessageConnectionDelegate(this)
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    this.messages.disconnect()
-    super.cpnDisable()
-  }
 
   override onShow(para: [slot?: number]): void {
     super.onShow(para)

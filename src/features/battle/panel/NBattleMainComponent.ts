@@ -54,11 +54,15 @@ export class NBattleMainComponent extends FWSComponent {
     if (service('platform').isPad()) this.pveMonsterNode.position = TABLET_CARD
   }
 
-  /** Receivers get messages in the order of their connecting, and the controller starts the battle when it connects. */
+  /**
+   * Receivers get messages in the order of their connecting: this view connects anew, after the model. The controller
+   * starts the battle when it connects.
+   */
   override cpnEnable(): void {
     const model = NBattleModel.instance
+    this.mvcDelegate?.disconnect()
     model.connect()
-    super.cpnEnable()
+    this.mvcDelegate?.connect()
     screen.on('resize', this.keepOffNotch, this)
     this.keepOffNotch()
     this.addToFacade()
@@ -79,7 +83,6 @@ export class NBattleMainComponent extends FWSComponent {
 
   /** The receivers of `NBattle_Leave` replace the music. */
   override cpnDisable(): void {
-    super.cpnDisable()
     screen.off('resize', this.keepOffNotch, this)
     this.removeFromFacade()
     NBattleArmyView.getInstance().disconnect()

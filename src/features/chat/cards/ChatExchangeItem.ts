@@ -7,7 +7,7 @@ import { ExchangeState } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import { Color, type Label, type Node, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
+import type { FMessage } from '@/framework/messages'
 import { withService } from '@/framework/service'
 import type { ChatPlayerinfo } from '../cells/ChatPlayerinfo'
 
@@ -28,15 +28,6 @@ export class ChatExchangeItem extends ComponentBase {
   otherDoing!: Node
 
   private exchange: Exchange | undefined
-  private readonly messages = new FMessageConnectionDelegate(this)
-
-  override cpnEnable(): void {
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    this.messages.disconnect()
-  }
 
   /** Always draws: a pooled cell has missed the updates of its record. */
   InitData(exchange: Exchange): void {

@@ -5,7 +5,6 @@ import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Node, Toggle } from '@/engine'
 import { hearing } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { tip } from '@/ui'
 import type { ChatChange } from '../contract'
@@ -45,7 +44,6 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
   private _channel = ChatRoomType.world
   /** What was written, and not sent, on the channel that doesn't show. */
   private otherDraft = ''
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   override onShow(_para: []): void {
     this.composer.writeTo(this)
@@ -64,12 +62,7 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
     else if (!this.userNode.active) this.list.renew(channelLines(this._channel))
   }
 
-  override cpnEnable(): void {
-    this.messages.connect()
-  }
-
   override cpnDisable(): void {
-    this.messages.disconnect()
     // A private conversation may have taken the window's place already.
     const chat = service('chat')
     if (chat.CurOpenChatViewUid === CHANNEL_VIEW) chat.CurOpenChatViewUid = ''

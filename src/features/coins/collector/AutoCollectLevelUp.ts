@@ -4,7 +4,6 @@ import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Button, Label, Node } from '@/engine'
 import { hearing } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, confirmGold, tip, UI } from '@/ui'
@@ -34,17 +33,6 @@ export class AutoCollectLevelUp extends BaseUI {
   private CurrPayId = 0
   private GoldLevelUpReward: RowOf<'reward'> | undefined
   private readonly asker = new Asker(this)
-  private readonly messages = new FMessageConnectionDelegate(this)
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.messages.disconnect()
-  }
 
   override onShow(para: []): void {
     super.onShow(para)

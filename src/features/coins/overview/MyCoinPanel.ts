@@ -5,7 +5,6 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { EVENT, hearing } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { BaseUI, CONFIRM, tip, UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
@@ -61,17 +60,10 @@ export class GetCoinPanel extends BaseUI {
   /** Coins a second: what the island brings, and what it could. */
   private _curSpeed = 0
   private _curMaxSpeed = 0
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   override cpnEnable(): void {
     super.cpnEnable()
-    this.messages.connect()
     this.scheduleOnce(() => GameTools.showMiniProTip(this.node), HINT_DELAY)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.messages.disconnect()
   }
 
   override onShow(para: []): void {

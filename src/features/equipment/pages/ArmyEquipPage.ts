@@ -1,5 +1,4 @@
 import { EventId, type MvcMsgs } from '@/core/const'
-import { FWSComponent } from '@/display/component'
 import {
   call,
   delay,
@@ -12,13 +11,14 @@ import {
   toLocal,
   toWorld,
 } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import type { ArmyEquipItem } from '../ArmyEquipItem'
 import { EquipSlot } from './EquipSlot'
 
 /** A page of the science screen with a row of slots for each army: those for parts, or those that are upgraded. */
-export class ArmyEquipPage extends FWSComponent {
+export class ArmyEquipPage extends ComponentBase {
   static override readonly hears = hearing<ArmyEquipPage>({
     [EventId.HospitalUpdateOrderQueue]: 'refresh',
     [EventId.HospitalOrderQueueAdd]: 'refresh',
@@ -31,7 +31,6 @@ export class ArmyEquipPage extends FWSComponent {
   flyer!: ArmyEquipItem
 
   override cpnEnable(): void {
-    super.cpnEnable()
     if (this.advice) service('tutorial').removeNPCTalk(this.advice)
     stopAllActions(this.flyer.node)
     this.flyer.node.active = false

@@ -4,7 +4,6 @@ import { partBonus } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import type { Button, Node } from '@/engine'
 import { EVENT, hearing } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
@@ -41,17 +40,14 @@ export class ArmyEquipListPopup extends BaseUI {
   private slot: Slot = { armyType: 0, pos: 0 }
   private selected = EMPTY
   private readonly asker = new Asker(this)
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   override cpnEnable(): void {
     super.cpnEnable()
-    this.messages.connect()
     post('EnterArmyEnhanceList')
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
-    this.messages.disconnect()
     post('ArmyEnhanceListClose')
   }
 

@@ -6,7 +6,6 @@ import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
 import type { Label } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
@@ -36,7 +35,6 @@ export class ActivityValentineGivePanel extends BaseUI {
   /** The give for which the shop was opened, and how many roses there are once its purchase has arrived. */
   private pending: { count: number; held: number; due?: number } | null = null
   private readonly asker = new Asker(this)
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   override onShow(para: [uid?: string]): void {
     super.onShow(para)
@@ -50,12 +48,10 @@ export class ActivityValentineGivePanel extends BaseUI {
 
   /** Without the base's hook, so the back key leaves this popup open. */
   override cpnEnable(): void {
-    this.messages.connect()
     for (const event of ITEM_EVENTS) EVENT.on(event, this.onRosesChanged, this)
   }
 
   override cpnDisable(): void {
-    this.messages.disconnect()
     for (const event of ITEM_EVENTS) EVENT.off(event, this.onRosesChanged, this)
   }
 

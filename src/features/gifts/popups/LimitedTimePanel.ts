@@ -3,7 +3,6 @@ import { LOCAL } from '@/core/local'
 import { DialogContentComponent } from '@/display/component'
 import type { Label } from '@/engine'
 import type { OfferButton } from '@/features/offers'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
@@ -18,16 +17,6 @@ export class LimitedTimePanel extends DialogContentComponent {
   countdown!: OfferCountdown
   list!: EntryList
   buyButton!: OfferButton
-
-  private readonly messages = new FMessageConnectionDelegate(this)
-
-  override cpnEnable(): void {
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    this.messages.disconnect()
-  }
 
   override onShow(_: []): void {
     this.updateView()

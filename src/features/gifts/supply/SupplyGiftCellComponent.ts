@@ -1,6 +1,6 @@
 import { GameDefine, type MvcMsgs } from '@/core/const'
-import { FWSComponent } from '@/display/component'
 import { instantiate } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { LoadManager, tip } from '@/ui'
@@ -19,7 +19,7 @@ const PAID: Partial<Record<GameDefine.GiftType, { section: Section; done: string
  * The column of supplies, in the gift shop and in the financial centre. It decides once which sections to show, in their
  * order, one load after the other. Only the free gift is looked at again each time the column shows: it returns each day.
  */
-export class SupplyGiftCellComponent extends FWSComponent {
+export class SupplyGiftCellComponent extends ComponentBase {
   static override readonly hears = hearing<SupplyGiftCellComponent>({ UpdateTimeReward: 'initTimeReward' })
 
   private readonly views = new Map<Section, SupplySection>()
@@ -28,7 +28,6 @@ export class SupplyGiftCellComponent extends FWSComponent {
   private place = 0
 
   override cpnEnable(): void {
-    super.cpnEnable()
     if (this.place > 0) this.initTimeReward()
     this.pickOne()
   }

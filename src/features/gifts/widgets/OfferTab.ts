@@ -1,10 +1,10 @@
 import { GameDefine, MvcMsgs } from '@/core/const'
-import { FWSComponent } from '@/display/component'
+import { ComponentBase } from '@/framework/component'
 
 const { GiftType } = GameDefine
 
 /** A tab of the gift shop that follows the catalogue while it shows. */
-export class OfferTab extends FWSComponent {
+export class OfferTab extends ComponentBase {
   /** The kind that the tab fetches for itself, if any. */
   protected _giftType: GameDefine.GiftType | undefined
 

@@ -5,7 +5,6 @@ import { type HeroData, LAST_STAR } from '@/data/heroes'
 import { DialogContentComponent } from '@/display/component'
 import type { Label, Node, Toggle } from '@/engine'
 import { EVENT, hearing } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { getGetSkinArr } from '../rules/skins'
@@ -67,14 +66,8 @@ export class HeroDetailPopup extends DialogContentComponent {
   private hero: HeroData | null = null
   private tab = Tab.Properties
   private isSkinMode = false
-  private readonly messages = new FMessageConnectionDelegate(this)
-
-  override cpnEnable(): void {
-    this.messages.connect()
-  }
 
   override cpnDisable(): void {
-    this.messages.disconnect()
     MvcMsgs.send(MvcMsgs.Names.MVC_HERO_LIST_REFRESH)
   }
 

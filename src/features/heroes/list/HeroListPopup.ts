@@ -2,7 +2,6 @@ import { EventId } from '@/core/const'
 import type { HeroData } from '@/data/heroes'
 import { instantiate, type Node, type Prefab } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { BaseUI, UI } from '@/ui'
 import { HeroItem } from '@/ui/items/HeroItem'
@@ -16,17 +15,6 @@ export class HeroListPopup extends BaseUI {
   notHaveContent!: Node
   notHaveItem!: Prefab
   freeTipNode!: Node
-  private readonly messages = new FMessageConnectionDelegate(this)
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    this.messages.disconnect()
-    super.cpnDisable()
-  }
 
   override onShow(para: []): void {
     super.onShow(para)

@@ -5,7 +5,6 @@ import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import { instantiate, type Label, type Node, point, type Toggle, type TouchEvent, toWorld } from '@/engine'
 import { hearing } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { serviceInUse, withService } from '@/framework/service'
 import { LoadManager, tip, UI } from '@/ui'
 import { Extract } from '../rules/freeDraws'
@@ -41,15 +40,12 @@ export class HeroRecruitPopup extends DialogContentComponent {
   closedBox!: Node
   openBox!: Node
   private lastTab = NORMAL_TAB
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   override cpnEnable(): void {
-    this.messages.connect()
     withService('heroRecruit', recruiter => this.isLive() && recruiter.connect())
   }
 
   override cpnDisable(): void {
-    this.messages.disconnect()
     serviceInUse('heroRecruit')?.disconnect()
     MvcMsgs.send(MvcMsgs.Names.MVC_HERO_LIST_REFRESH)
   }

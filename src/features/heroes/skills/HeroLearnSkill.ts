@@ -5,7 +5,6 @@ import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Button, Node, Toggle } from '@/engine'
 import { hearing } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker, Choice } from '@/ui/controls'
@@ -33,15 +32,6 @@ export class HeroLearnSkill extends DialogContentComponent {
   private tab = 0
   private readonly selected = new Choice<RowOf<'item'>>(this, () => this.refresh())
   private readonly asker = new Asker(this)
-  private readonly messages = new FMessageConnectionDelegate(this)
-
-  override cpnEnable(): void {
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    this.messages.disconnect()
-  }
 
   override onShow([{ isBarn, id, pos }]: [purpose: Purpose]): void {
     this.slot = isBarn || id === undefined || pos === undefined ? null : { heroId: id, index: Number(pos) }

@@ -4,7 +4,6 @@ import { DATA, type UserData } from '@/data'
 import { BuildViewFacade } from '@/display/map'
 import { BACK_KEY, type KeyEvent, keys, type Node, type Rect, type Wheel } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService, service } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { PlatformCommon } from '@/platform'
@@ -79,7 +78,6 @@ export class HomeMap extends MapCamera {
   vnTileShadowNode!: Node
   /** Icons that fly from one item to another pass over all of them. */
   resFlyNode!: Node
-  private readonly _mvcDelegate = new FMessageConnectionDelegate(this)
 
   constructor() {
     super()
@@ -101,7 +99,6 @@ export class HomeMap extends MapCamera {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    this._mvcDelegate.connect()
     if (this.VisitHome) return
     hear(this, HEARS)
     if (PlatformCommon.isAndroid()) keys.on('key-down', this.onKeyDown, this)
@@ -142,7 +139,6 @@ export class HomeMap extends MapCamera {
     super.cpnDisable()
     BuildingItemUtils.clear()
     if (this.camera) DATA.UserData.HomeScale = this.camera.zoomRatio
-    this._mvcDelegate.disconnect()
     this.leaveUI()
     findService('workerJobs')?.disconnect()
     findService('workerJobs')?.stopWork()

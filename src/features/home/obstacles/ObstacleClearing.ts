@@ -16,7 +16,6 @@ import {
   stopAction,
   stopAllActions,
 } from '@/engine'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
 import { askWorker, type EndWork } from '../items/askWorker'
@@ -41,7 +40,6 @@ export class ObstacleClearing {
   private _progressAction: Action | null = null
   private endWork: EndWork | null = null
   private readonly request = new SingleRequest()
-  private worker: FMessageConnectionDelegate | null = null
 
   /** Handles a tap: depending on the state, calls the worker, cancels the call or speeds up the work. */
   clear(this: ObstacleItem): void {
@@ -55,20 +53,17 @@ export class ObstacleClearing {
     } else if (this.state === ObstacleItemState.CleaningUp) this._handleClickAccelerate()
   }
 
-  /** From the first tap on, the obstacle blinks and listens for the worker's stop message. */
+  /** From the first tap on, the obstacle blinks. */
   private setState(this: ObstacleItem, state: GameDefine.ObstacleItemState) {
     const wasWaiting = this.state !== ObstacleItemState.Normal
     const isWaiting = state !== ObstacleItemState.Normal
     this.state = state
     if (isWaiting === wasWaiting) return
     if (isWaiting) {
-      this.worker ??= new FMessageConnectionDelegate(this)
-      this.worker.connect()
       const { seconds, opacity } = BLINK
       const blink = repeatForever(sequence(fadeTo(seconds, opacity), fadeTo(seconds, 255)))
       this._selectedAction = runAction(this.ItemNode, blink)
     } else {
-      this.worker?.disconnect()
       stopAction(this.ItemNode, this._selectedAction!)
       this.ItemNode.opacity = 255
       if (this._progressAction) stopAction(this.animeStateSpriteNode!, this._progressAction)
@@ -124,7 +119,6 @@ export class ObstacleClearing {
 
   /** Ends the worker's job when the obstacle is removed mid-work. */
   leaveWork(): void {
-    this.worker?.disconnect()
     this.endWork?.()
   }
 

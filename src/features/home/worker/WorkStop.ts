@@ -1,9 +1,9 @@
-import { FWSComponent } from '@/display/component'
 import type { Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { WorkerController } from './WorkerController'
 
 /** Shows the button that cancels the worker's jobs while there are any. */
-export class WorkStop extends FWSComponent {
+export class WorkStop extends ComponentBase {
   button!: Node
 
   onClickWorkStop(): void {

@@ -3,8 +3,8 @@ import { levelText } from '@/core/local'
 import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { FWSComponent } from '@/display/component'
 import type { Label, ProgressBar, Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 
 /** Share of the bar that is hidden behind the avatar, and so is filled at the start of a level. */
@@ -17,7 +17,7 @@ const endOf = (level: number) => TABLE.getTableDataById('player_level', level)?.
 const startOf = (level: number) => (level > 1 ? (endOf(level - 1) ?? 0) : 0)
 
 /** The player's avatar, level and experience. New experience fills the bar little by little, once it has arrived. */
-export class ExpProgress extends FWSComponent {
+export class ExpProgress extends ComponentBase {
   /** True while experience icons are still flying to the bar. */
   static UpdateLock = false
   static Instance: ExpProgress | null = null
@@ -31,7 +31,6 @@ export class ExpProgress extends FWSComponent {
   private isInBattle = false
 
   override cpnEnable(): void {
-    super.cpnEnable()
     ExpProgress.UpdateLock = false
     this.UpdateView()
     ExpProgress.Instance = this
@@ -42,7 +41,6 @@ export class ExpProgress extends FWSComponent {
   }
 
   override cpnDisable(): void {
-    super.cpnDisable()
     EVENT.off(EventId.Exp_Lock, lock)
     EVENT.off(EventId.Exp_UnLock, unlock)
     EVENT.off(EventId.PlayerInfo_Update, showAvatar)

@@ -2,7 +2,6 @@ import { EventId } from '@/core/const'
 import { DATA } from '@/data'
 import { type Node, screen } from '@/engine'
 import { EVENT, hearing } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { findService, replaceService, service, withdrawService } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
@@ -44,7 +43,6 @@ export class MainUI extends BaseUI {
   /** Whether the account is bound to the app, as the server tells it on iOS. */
   static isBind = 1
 
-  private readonly _mvcDelegate = new FMessageConnectionDelegate(this)
   private isInBattle = false
 
   constructor() {
@@ -79,7 +77,6 @@ export class MainUI extends BaseUI {
   }
 
   override cpnEnable(): void {
-    this._mvcDelegate.connect()
     UI.MainUINode = this.node
     const popUp = UI.UIPOPDATAS.pop()
     if (popUp) UI.ShowPOPUI(popUp)
@@ -87,7 +84,6 @@ export class MainUI extends BaseUI {
   }
 
   override cpnDisable(): void {
-    this._mvcDelegate.disconnect()
     // A game reset destroys the canvas before the scene.
     const ui = UIManager.Instance()
     if (ui?.MainUINode === this.node) ui.MainUINode = null

@@ -14,7 +14,6 @@ export class RecordUIComponent extends FWSComponent {
   recordLabel!: Node
 
   override cpnEnable(): void {
-    super.cpnEnable()
     this.recordLabel.active = RecordUIComponent.recordingFlag
   }
 

@@ -1,7 +1,6 @@
 import { EventId } from '@/core/const'
-import { FWSComponent } from '@/display/component'
 import { instantiate, type Node } from '@/engine'
-import type { TimeoutHandle } from '@/framework/component'
+import { ComponentBase, type TimeoutHandle } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
 import { tip } from '@/ui'
 import { addButtonSounds } from '@/ui/base/ButtonPlaySound'
@@ -20,7 +19,7 @@ const REQUEST_DELAY = 100
  * One tab of looks: all looks of a `Wardrobe`, the selected one in detail, and the way to use or get it. It listens
  * only while it shows.
  */
-export class LooksPage extends FWSComponent {
+export class LooksPage extends ComponentBase {
   static override readonly hears = hearing<LooksPage>({
     StoreRenewed: 'redraw',
     Item_Update: 'onSelectChange',
@@ -41,7 +40,6 @@ export class LooksPage extends FWSComponent {
   private timer: TimeoutHandle | undefined
 
   override cpnEnable(): void {
-    super.cpnEnable()
     if (this.cells.size === 0) this.addCells()
     this.redraw()
   }

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { DATA } from '@/data'
-import { FWSComponent } from '@/display/component'
 import { instantiate, type Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { LoadManager } from '@/ui'
 import { LooksPage } from './LooksPage'
@@ -17,7 +17,7 @@ const HOSTED: Partial<Record<number, string>> = {
 const [CASTLES, MARCHES] = [0, 2]
 
 /** The profile's second page: tabs for castle skins, nameplates, march skins and head frames. */
-export class TowerDetailNode extends FWSComponent {
+export class TowerDetailNode extends ComponentBase {
   static override readonly hears = hearing<TowerDetailNode>({
     // A card may bring a castle skin.
     MONTH_CARD_BUY_SUCCESS: 'showCastleInUse',
@@ -31,7 +31,6 @@ export class TowerDetailNode extends FWSComponent {
 
   /** Runs each time the profile opens. */
   override cpnEnable(): void {
-    super.cpnEnable()
     this.armyLineTab.active = DATA.UserData.FunctionOn(FunctionKey.march_skin_change)
     this.headFrameTab.active = DATA.UserData.FunctionOn(FunctionKey.headframe_change)
     for (const tab of this.holders.keys()) this.pageOf(tab)?.begin()

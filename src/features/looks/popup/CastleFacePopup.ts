@@ -6,7 +6,7 @@ import { instantiate, type Label, type Node } from '@/engine'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { ReceivingUI, tip } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker, Choice } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { combinePatches } from '../model/combinePatches'
@@ -19,7 +19,7 @@ import { SkinItemRow } from './SkinItemRow'
 import type { SkinStrip } from './SkinStrip'
 
 /** The castle skins as the own city on the world map offers them, with the items that give each. */
-export class CastleFacePopup extends ReceivingUI {
+export class CastleFacePopup extends BaseUI {
   static override readonly hears = hearing<CastleFacePopup>({ Item_Buy_CallBack: 'onSelectChange' })
 
   strip!: SkinStrip

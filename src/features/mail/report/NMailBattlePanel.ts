@@ -6,7 +6,7 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { MailType } from '@/data/mail'
 import type { Label, Node, ScrollView } from '@/engine'
-import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
+import type { FMessage } from '@/framework/messages'
 import { withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { UILoadersDelegate } from '@/ui'
@@ -37,7 +37,6 @@ export class NMailBattlePanel extends MailDetailPanel {
   private column: ReportColumn | null = null
   /** Counts the mails shown, so that a late answer finds out that the player has paged on. */
   private turn = 0
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   override onShow(para: MailArgs): void {
     this.isFromChatLink = para[4] ?? false
@@ -51,16 +50,6 @@ export class NMailBattlePanel extends MailDetailPanel {
 
   /** A report doesn't change, and the player may have paged on and scrolled. */
   override renew(): void {}
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.messages.disconnect()
-  }
 
   // ── taps ──
 

@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import { ORE_EXCHANGE } from '@/data/alliance'
 import { DialogContentComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
-import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
+import type { FMessage } from '@/framework/messages'
 import { withService } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { Choice } from '@/ui/controls'
@@ -19,20 +19,11 @@ export class StrengthenminingPanel extends DialogContentComponent {
   btnexchange!: Node
   btnexchangeing!: Node
 
-  private readonly messages = new FMessageConnectionDelegate(this)
   private readonly selectedId = new Choice<number>(this, () => this.UpdateView())
 
   override onShow(_para: []): void {
     this.selectedId.begin()
     this.list.scrollTo(0)
-  }
-
-  override cpnEnable(): void {
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    this.messages.disconnect()
   }
 
   // ── taps ──

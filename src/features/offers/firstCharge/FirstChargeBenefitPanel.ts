@@ -3,7 +3,6 @@ import { GameTools } from '@/core/tools'
 import { DialogContentComponent } from '@/display/component'
 import type { Label, Node, Sprite } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
@@ -19,15 +18,6 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
   chargeBtn!: OfferButton
 
   private readonly asker = new Asker(this)
-  private readonly messages = new FMessageConnectionDelegate(this)
-
-  override cpnEnable(): void {
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    this.messages.disconnect()
-  }
 
   override onShow(_: []): void {
     this.initData()

@@ -1,14 +1,14 @@
 import { GameTools } from '@/core/tools'
 import type { ExchangeConfig } from '@/data/offers'
-import { FWSComponent } from '@/display/component'
 import type { Label, Sprite } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import type { OfferButton } from '../pay/OfferButton'
 
 /** The paints of the packs, from the smallest up. Larger ones are golden too. */
 const QUALITIES = [2, 2, 3, 3, 4, 5]
 
 /** What the cards of gold and of crystals share: a heap on a field whose paint tells its size, and a price. */
-export class PackCard extends FWSComponent {
+export class PackCard extends ComponentBase {
   field!: Sprite
   goldIconSprite!: Sprite
   nameLabel!: Label

@@ -4,7 +4,7 @@ import { instantiate, type Node, type Prefab, type ScrollView, type Toggle } fro
 import type { TimeoutHandle } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
-import { ReceivingUI } from '@/ui'
+import { BaseUI } from '@/ui'
 import { GiftShopToggleCellComponent } from './GiftShopToggleCellComponent'
 import { tabsWithRedDot } from './redDots'
 import type { TabViews } from './TabViews'
@@ -16,7 +16,7 @@ const SCROLL_DELAY = 100
 const TIP_DELAY = 200
 
 /** The gift shop: a strip of tabs over the view of the selected one. `tabs.ts` lists them. */
-export class GiftShopComponent extends ReceivingUI {
+export class GiftShopComponent extends BaseUI {
   static override readonly hears = hearing<GiftShopComponent>({ CHECK_SHOP_RED_DOT: 'checkRedDotStatus' })
 
   topScrollView!: ScrollView

@@ -1,7 +1,7 @@
 import { ChangeNameType } from '@/core/const/profile'
 import { DATA } from '@/data'
-import { FWSComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
+import { ComponentBase } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
 import { PlatformCommon } from '@/platform'
 import { tip, UI } from '@/ui'
@@ -11,7 +11,7 @@ import { withProfile } from '@/ui/withProfile'
 import { chooseCity, provinceName } from './changeCity'
 
 /** The player's own head, name and province with the buttons that change them, in the profile and the account hub. */
-export class OwnCard extends FWSComponent {
+export class OwnCard extends ComponentBase {
   static override readonly hears = hearing<OwnCard>({
     StoreRenewed: 'UpdateView',
     PlayerInfo_Update: 'UpdateView',
@@ -28,7 +28,6 @@ export class OwnCard extends FWSComponent {
   private copyCount = 0
 
   override cpnEnable(): void {
-    super.cpnEnable()
     this.UpdateView()
   }
 

@@ -13,7 +13,6 @@ export class DailyQuestComponent extends FWSComponent {
   timeLabel!: Label
 
   override cpnEnable(): void {
-    super.cpnEnable()
     this.UpdateView()
   }
 

@@ -27,7 +27,6 @@ export class DailyQuestProgressCellComponent extends FWSComponent {
   finishedLabel!: Label
 
   override cpnEnable(): void {
-    super.cpnEnable()
     this.UpdateView()
   }
 

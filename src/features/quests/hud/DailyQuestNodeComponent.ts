@@ -10,7 +10,6 @@ export class DailyQuestNodeComponent extends FWSComponent {
   redNode!: Node
 
   override cpnEnable(): void {
-    super.cpnEnable()
     this.onFMessage_MVC_DAILY_QUEST_MAINUI_UPDATE()
   }
 

@@ -5,7 +5,6 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Button, Label, Node, Sprite } from '@/engine'
 import { hearing } from '@/framework/events'
-import { FMessageConnectionDelegate } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, confirmGold, hasGold, tip, UI } from '@/ui'
@@ -51,7 +50,6 @@ export class ScienceLearnPanel extends BaseUI {
   LabGold!: Label
   BtnGetCoin!: Node
 
-  private readonly messages = new FMessageConnectionDelegate(this)
   /** Null while the panel is closed. */
   private route: ResearchRoute | null = null
   private LearnScienceCallBack: OnEnd | undefined
@@ -67,14 +65,8 @@ export class ScienceLearnPanel extends BaseUI {
     this.UpdateView()
   }
 
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
-
   override cpnDisable(): void {
     super.cpnDisable()
-    this.messages.disconnect()
     this.finish(false)
   }
 

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import type { Node } from '@/engine'
 import { service } from '@/framework/service'
-import { ReceivingUI, tip } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import type { Avatar } from '@/ui/widgets/Avatar'
@@ -11,7 +11,7 @@ const { ILumCanUseShareType, ILumShareType, WELCOME_REWARD } = GameDefine
 const welcome = () => service('welcomeReward')
 
 /** The welcome reward's popup. It keeps no state: every drawing asks for the share box. */
-export class WelcomeRewardComponent extends ReceivingUI {
+export class WelcomeRewardComponent extends BaseUI {
   inviteButton!: Node
   getButton!: Node
   buyButton!: Node

@@ -6,7 +6,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceAuthorityType } from '@/data/alliance'
 import type { Label, Node, ProgressBar, RichText, Sprite } from '@/engine'
-import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
+import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, UI } from '@/ui'
@@ -44,18 +44,7 @@ export class AllianceBossPopup extends BaseUI {
   private _data: AllianceBossRecord | null = null
   private _todayFree = false
   private _tileInfo: TileEntity | undefined
-  private readonly messages = new FMessageConnectionDelegate(this)
   private readonly asker = new Asker(this)
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.messages.disconnect()
-  }
 
   /** The boss is summoned beside this building. */
   override onShow(para: [tileInfo?: TileEntity]): void {

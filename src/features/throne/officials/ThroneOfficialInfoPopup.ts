@@ -6,7 +6,7 @@ import { bonusText, SHARE } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import { instantiate, Label, type Node, type Prefab } from '@/engine'
 import { RequestId } from '@/net'
-import { CONFIRM, ReceivingUI, UI } from '@/ui'
+import { BaseUI, CONFIRM, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { THRONE } from '../ThroneController'
 import { actionOn, type Candidate } from './appointing'
@@ -16,7 +16,7 @@ import type { OfficialFace } from './OfficialFace'
 const WORDS = { appoint: ['kingdom_021', 'kingdom_023'], dismiss: ['kingdom_022', 'kingdom_027'] } as const
 
 /** One title with its holder and its buffs. Here rulers give it and take it back. */
-export class ThroneOfficialInfoPopup extends ReceivingUI {
+export class ThroneOfficialInfoPopup extends BaseUI {
   face!: OfficialFace
   buffs!: Node
   /** With the labels "buffName" and "buffValue". */

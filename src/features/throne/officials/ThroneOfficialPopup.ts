@@ -3,7 +3,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { FRAME_TASKS, FrameTask } from '@/display/frames'
 import { instantiate, type Node, type Prefab } from '@/engine'
-import { ReceivingUI } from '@/ui'
+import { BaseUI } from '@/ui'
 import { THRONE } from '../ThroneController'
 import type { Candidate } from './appointing'
 import type { OfficialFace } from './OfficialFace'
@@ -13,7 +13,7 @@ import { ThroneOfficialCellComponent } from './ThroneOfficialCellComponent'
 const HONOUR = 1
 
 /** The king, and below him all other titles with their holders. */
-export class ThroneOfficialPopup extends ReceivingUI {
+export class ThroneOfficialPopup extends BaseUI {
   king!: OfficialFace
   honours!: Node
   burdens!: Node

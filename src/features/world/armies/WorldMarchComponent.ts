@@ -80,7 +80,6 @@ export class WorldMarchComponent extends FWSComponent {
   }
 
   override cpnDisable(): void {
-    super.cpnDisable()
     this.heads?.destroy()
     this.heads = null
   }

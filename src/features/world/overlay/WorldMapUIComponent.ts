@@ -66,7 +66,6 @@ export class WorldMapUIComponent extends FWSComponent {
   }
 
   override cpnEnable(): void {
-    super.cpnEnable()
     screen.on('resize', this.fitTablet, this)
     this.fitTablet()
     this.showCentre(DATA.UserData.WorldCoord)
@@ -80,7 +79,6 @@ export class WorldMapUIComponent extends FWSComponent {
   }
 
   override cpnDisable(): void {
-    super.cpnDisable()
     screen.off('resize', this.fitTablet, this)
     // A game reset destroys the canvas before the scene.
     if (UIManager.Instance()) UI.WorldMainUINode = null

@@ -3,20 +3,16 @@ import { type FMessage, FMessageConnectionAbstract, FMessageConnectionDelegate }
 import type { MapLayer } from '../extensions'
 
 /**
- * The objects that make up the scene, as one receiver of messages and touches. It connects before the controller, so
- * parts that are added later still hear each message first.
+ * The layers of the scene, as one receiver of messages and touches. It connects before the controller, so layers that
+ * are added later still hear each message first.
  */
 export class SceneParts extends FMessageConnectionAbstract implements MultiTouchHandlers {
   readonly layers: MapLayer[] = []
-  private readonly receivers: FMessageConnectionDelegate[]
+  private readonly receivers: FMessageConnectionDelegate[] = []
 
   /** `taps` gets the touches that no layer keeps. */
-  constructor(
-    scene: object,
-    private readonly taps: MultiTouchHandlers,
-  ) {
+  constructor(private readonly taps: MultiTouchHandlers) {
     super()
-    this.receivers = [new FMessageConnectionDelegate(scene)]
   }
 
   add<Layer extends MapLayer>(layer: Layer): Layer {
@@ -27,7 +23,7 @@ export class SceneParts extends FMessageConnectionAbstract implements MultiTouch
 
   /** Tells the layers that the player leaves; they hear nothing after that. */
   dismiss(): void {
-    this.receivers.length = 1
+    this.receivers.length = 0
     for (const layer of this.layers.splice(0)) layer.leave?.()
   }
 

@@ -68,7 +68,7 @@ export class WorldMapComponent extends WorldMapCamera {
     this.containerNode.addChild(this.worldNode.mainNode)
     this.testBtns.active = GLOBAL.isDevelop && !GLOBAL.OnlineServer
     this.taps = new WorldMapDefaultController()
-    this.parts = new SceneParts(this, this.taps)
+    this.parts = new SceneParts(this.taps)
     // For the developer's console.
     Object.assign(globalThis, { WorldMapComponent: this })
   }

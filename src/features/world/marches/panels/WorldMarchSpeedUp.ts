@@ -3,7 +3,7 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Label, type Node, type Prefab, type ProgressBar } from '@/engine'
-import { type FMessage, FMessageConnectionDelegate } from '@/framework/messages'
+import type { FMessage } from '@/framework/messages'
 import { BaseUI } from '@/ui/base'
 import { MARCHES } from '../Marches'
 import type { MarchRecord } from '../MarchRecord'
@@ -21,7 +21,6 @@ export class WorldMarchSpeedUp extends BaseUI {
   content!: Node
   itemPrefabNode!: Prefab
   private marchInfo: Hurried | undefined
-  private readonly messages = new FMessageConnectionDelegate(this)
 
   override onShow(para: [march: Hurried]): void {
     super.onShow(para)
@@ -33,16 +32,6 @@ export class WorldMarchSpeedUp extends BaseUI {
       row.getComponent(WorldMarchSpeedUpItem)!.init(Number(itemId), () => this.marchInfo)
     }
     this.cpnUpdate1000MS()
-  }
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    this.messages.connect()
-  }
-
-  override cpnDisable(): void {
-    this.messages.disconnect()
-    super.cpnDisable()
   }
 
   override cpnUpdate1000MS(): void {

@@ -42,7 +42,6 @@ export class WorldMapUIMyMarchComponent extends FWSComponent {
   cellNode!: Prefab
 
   override cpnEnable(): void {
-    super.cpnEnable()
     screen.on('resize', this.refresh, this)
     this.contentNode.on('size-changed', this.fit, this)
     this.showMyMarchDetailInfo(true)
@@ -51,7 +50,6 @@ export class WorldMapUIMyMarchComponent extends FWSComponent {
   override cpnDisable(): void {
     screen.off('resize', this.refresh, this)
     this.contentNode.off('size-changed', this.fit, this)
-    super.cpnDisable()
   }
 
   onFMessage_WorldMapUIMyMarchUpdate(): boolean {
