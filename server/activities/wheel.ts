@@ -4,11 +4,12 @@ import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { spend, stockOf } from '../bag/stock'
 import { freshDice } from '../core/Dice'
+import { dailySlice } from '../core/dailySlice'
 import type { Answers } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { settings } from '../core/settings'
-import { nextDay, seconds } from '../core/time'
+import { seconds } from '../core/time'
 import { pay } from '../player/purse'
 import { give, rewardOfRow } from '../player/rewards'
 
@@ -40,30 +41,28 @@ const SLOTS: { prize: Reward; chance: number }[] = [
   ...items.map(item => ({ prize: { items: [item] }, chance: CHANCES[AMOUNTS.length]! / items.length })),
 ]
 
-const wheelOf = slice(() => ({ endsAt: 0, counters: { dayFreeCount: 0, dayCount: 0, lastFreeTime: 0 } }))
+const spinsToday = dailySlice(() => ({ dayFreeCount: 0, dayCount: 0 }))
+/** In milliseconds. The pause after a free spin may reach into the next day. */
+const freeSpinOf = slice(() => ({ lastFreeTime: 0 }))
 
-function countersOf(player: Player) {
-  const wheel = wheelOf(player)
-  if (seconds() >= wheel.endsAt) Object.assign(wheel.counters, { dayFreeCount: 0, dayCount: 0 })
-  wheel.endsAt = nextDay()
-  return wheel.counters
-}
+const countersOf = (player: Player) => ({ ...spinsToday(player), ...freeSpinOf(player) })
 
 export const wheelAnswers = {
   CASINO_QUERY: ({ player }) => countersOf(player),
 
   CASINO_GET_REWARD({ player, params: { type } }) {
-    const counters = countersOf(player)
+    const [today, free] = [spinsToday(player), freeSpinOf(player)]
     const [spins, gold] = type === 1 ? [1, ONE] : [10, TEN]
-    counters.dayCount += spins
-    if (counters.dayCount > MOST_A_DAY) throw new Refusal('activitySpin006')
+    today.dayCount += spins
+    if (today.dayCount > MOST_A_DAY) throw new Refusal('activitySpin006')
     const now = 1000 * seconds()
-    if (spins === 1 && counters.dayFreeCount < FREE_A_DAY && counters.lastFreeTime + 1000 * FREE_EVERY <= now)
-      Object.assign(counters, { dayFreeCount: counters.dayFreeCount + 1, lastFreeTime: now })
-    else if (stockOf(player, 'items', TICKET) >= spins) spend(player, 'items', TICKET, spins)
+    if (spins === 1 && today.dayFreeCount < FREE_A_DAY && free.lastFreeTime + 1000 * FREE_EVERY <= now) {
+      today.dayFreeCount++
+      free.lastFreeTime = now
+    } else if (stockOf(player, 'items', TICKET) >= spins) spend(player, 'items', TICKET, spins)
     else pay(player, { gold })
     const dice = freshDice()
     const spin = () => give(player, dice.weighted(SLOTS, ({ chance }) => chance).prize)
-    return { ...counters, reward: Array.from({ length: spins }, spin) }
+    return { ...countersOf(player), reward: Array.from({ length: spins }, spin) }
   },
 } satisfies Answers

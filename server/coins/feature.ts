@@ -3,11 +3,11 @@ import type { CoinTreeRecord } from '#/protocol/coins'
 import { GiftType } from '@/core/const/offers'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { host } from '@/engine'
+import { dailySlice } from '../core/dailySlice'
 import type { Answers, Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
 import { setting, settingText } from '../core/settings'
-import { nextDay } from '../core/time'
 import { islandOf } from '../home/islands'
 import { works } from '../home/things'
 import type { OfferKind } from '../offers/parts'
@@ -28,19 +28,16 @@ const COLLECTOR_PRICES = settingText(12001)
 const TOP_COLLECTOR = 6
 const AT_THE_TOP = '100195'
 
-const shakesOf = slice(() => ({ until: 0, free: 0, paid: 0, sinceTenfold: 0 }))
-
-function today(player: Player) {
-  const shakes = shakesOf(player)
-  return shakes.until === nextDay() ? shakes : Object.assign(shakes, { until: nextDay(), free: 0, paid: 0 })
-}
+const shakesToday = dailySlice(() => ({ free: 0, paid: 0 }))
+/** How many shakes ago the player last got ten times the coins. */
+const luckOf = slice(() => ({ sinceTenfold: 0 }))
 
 function treeOf(player: Player): CoinTreeRecord {
-  const { free, paid, sinceTenfold } = today(player)
+  const { free, paid } = shakesToday(player)
   return {
     moneyTreeUseFreeTime: free,
     moneyTreeUseBuyTime: paid,
-    moneyTreeCritPoint: sinceTenfold,
+    moneyTreeCritPoint: luckOf(player).sinceTenfold,
     nowBaseCoin: coinsInShake(player),
   }
 }
@@ -67,7 +64,7 @@ const answers = {
       standing.some(one => building.row(one.buildingId).type === TREE && works(one)),
       CHANGED,
     )
-    const shakes = today(player)
+    const [shakes, luck] = [shakesToday(player), luckOf(player)]
     if (shakes.free < FREE_SHAKES) shakes.free++
     else {
       const more = buffsOf(player).find(({ id }) => id === MORE_SHAKES)?.val ?? 0
@@ -75,8 +72,8 @@ const answers = {
       pay(player, { gold: ladderPrice(SHAKE_PRICES, shakes.paid++) })
     }
     const drawn = MULTIPLIERS[Math.floor(host().random() * MULTIPLIERS.length)]!
-    const nowMultiple = shakes.sinceTenfold >= SURE_TENFOLD ? 10 : drawn
-    shakes.sinceTenfold = nowMultiple === 10 ? 0 : shakes.sinceTenfold + 1
+    const nowMultiple = luck.sinceTenfold >= SURE_TENFOLD ? 10 : drawn
+    luck.sinceTenfold = nowMultiple === 10 ? 0 : luck.sinceTenfold + 1
     const tree = treeOf(player)
     const nowGold = nowMultiple * tree.nowBaseCoin
     earn(player, { coin: nowGold })

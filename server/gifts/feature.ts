@@ -3,7 +3,7 @@ import { allianceOf } from '../alliance/Alliance'
 import { givePresent } from '../chat/presents'
 import type { Feature } from '../core/Feature'
 import { give } from '../player/rewards'
-import { onlineAnswers, timeRewardAtLogin } from './online'
+import { onlineAnswers, timeRewardOf } from './online'
 import { advanceGift, coinsFor, luxuryGift } from './supplies'
 import { offerAtLevel, onceIn, timeLimited } from './windows'
 
@@ -12,7 +12,7 @@ const SECOND_GIFT = 190114101
 
 export default {
   login(player, reply) {
-    reply.timeReward = timeRewardAtLogin(player)
+    reply.timeReward = { ...timeRewardOf(player) }
   },
   levelReached: offerAtLevel,
   answers: onlineAnswers,

@@ -17,9 +17,9 @@ import { ownAlliance } from '../alliance/rights'
 import { wildForce } from '../battle/forces'
 import { dailySlice } from '../core/dailySlice'
 import type { Answers } from '../core/Feature'
-import { type Player, slice } from '../core/Player'
+import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { at, nextDay, seconds } from '../core/time'
+import { at, seconds } from '../core/time'
 import { progressOf } from '../player/progress'
 import { give } from '../player/rewards'
 import { centreOf } from '../world/cities/settling'
@@ -113,12 +113,7 @@ export function findBoss(
   return findOrMake(world, player, fits, place => new RallyBoss(place, level))
 }
 
-const victoriesOf = slice(() => ({ count: 0, until: 0 }))
-
-function victoriesToday(player: Player) {
-  const victories = victoriesOf(player)
-  return victories.until > seconds() ? victories : Object.assign(victories, { count: 0, until: nextDay() })
-}
+const victoriesToday = dailySlice(() => ({ count: 0 }))
 
 function lootOf({ group, level }: RallyBoss): Reward {
   const drops = monster_group.row(group).drop_client.split('|')

@@ -68,7 +68,7 @@ async function claimGifts(me: Regular) {
   const done = [...tasks].filter(([, { state }]) => state === CAN_REWARD)
   for (const [id] of done) await me.ask('AWARD_GROW_ROAD_TASK', { id })
   if (done.length > 0) await me.ask('AWARD_GROW_ROAD_ALL_STAGES')
-  const { times, rewardTime } = onServer.timeRewardAtLogin(player)
+  const { times, rewardTime } = onServer.timeRewardOf(player)
   const next = online_reward.find(times + 1)
   if (next && rewardTime + next.time < me.now) await me.ask('GetTimeReward')
   const letters = [...onServer.mailsOf(player).values()]
