@@ -41,8 +41,9 @@ export class BadLine {
   private spoil(name: RequestName) {
     const { faults } = this.server
     const seconds = Math.ceil(this.dice.between(0, LONGEST_DELAY))
-    // A login's answer is the whole state, and pushes build on it: no server lets them overtake it.
-    const late = name === 'LOGIN' ? 'stall' : 'delay'
+    // A login's answer is the whole state, and pushes build on it: no server lets them overtake it. Other requests take
+    // their time; nothing that is said meanwhile is newer than their answer.
+    const late = name === 'LOGIN' ? 'stall' : 'slow'
     const choices: [weight: number, what: string, plan: () => void][] = [
       [8, `answered ${seconds} s late`, () => faults[late](name, seconds)],
       [3, 'answered twice', () => faults.answerTwice(name)],

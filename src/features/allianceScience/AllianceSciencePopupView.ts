@@ -112,7 +112,7 @@ export class AllianceSciencePopupView extends BaseUI {
   }
 
   clicktuijian(): void {
-    this.asker.through(settled => AllianceScienceNet.AllianceRecommend(this.data.sid, settled))
+    this.asker.through(settled => AllianceScienceNet.AllianceRecommend(this.data.sid, settled), 'advice')
   }
 
   clickDone(): void {

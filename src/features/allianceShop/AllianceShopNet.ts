@@ -22,7 +22,6 @@ export class AllianceShopNet {
     })
   }
 
-  /** Does nothing while another purchase waits for its answer. */
   buyShopItem(shopId: number, amount: number): void {
     const { shopData } = DATA.UserData.Alliance
     this.purchase.send(RequestId.ALLIANCE_BUYSHOP, { shopId, amount }, ({ data }) => {

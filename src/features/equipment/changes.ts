@@ -1,5 +1,6 @@
 import { MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
+import { type Reply, sinceNow } from '@/net'
 import { itemIn, type Slot } from './rules'
 
 type Change = MvcMsgs.Message<'MVC_ARMY_EQUIP_INSTALL_VIEW_REFRESH'>['data']
@@ -9,13 +10,10 @@ export function refreshPages(change: Change = {}): void {
   MvcMsgs.send(MvcMsgs.Names.MVC_ARMY_EQUIP_INSTALL_VIEW_REFRESH, change)
 }
 
-/**
- * Call it before a request; it returns what stores the outcome after a success. A slot that a push has changed
- * meanwhile is left alone, so a late reply undoes nothing.
- */
-export function slotWriter(slot: Slot): (itemId: number) => void {
-  const before = itemIn(slot)
-  return itemId => {
-    if (itemIn(slot) === before) DATA.UserData.UpdateArmyEquip({ ...slot, itemId })
+/** Call it before a request; it returns what stores the slot's item after a success. */
+export function slotWriter(slot: Slot): (reply: Reply<unknown>, itemId: number) => void {
+  const isNews = sinceNow(() => itemIn(slot))
+  return (reply, itemId) => {
+    if (isNews(reply)) DATA.UserData.UpdateArmyEquip({ ...slot, itemId })
   }
 }

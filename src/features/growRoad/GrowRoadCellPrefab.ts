@@ -67,8 +67,10 @@ export class GrowRoadCellPrefab extends ComponentBase {
     const { index, stage } = this
     if (!stage) return
     const claimed = () => send(Names.GROW_ROAD_CELL_STATE_CHANGE, index)
-    this.asker.through(settled =>
-      NET.send(RequestId.AWARD_GROW_ROAD_STAGE, { id: stage.id, isSuper }, onClaim(settled, claimed)),
+    this.asker.through(
+      settled =>
+        NET.send(RequestId.AWARD_GROW_ROAD_STAGE, { id: stage.id, isSuper }, onClaim(settled, claimed)),
+      isSuper,
     )
   }
 

@@ -4,12 +4,13 @@ import type { OrderQueue } from '#/protocol/hospital'
 import { OrderQueueType } from '@/core/const/orderQueues'
 
 import { DATA } from '@/data'
-import { RequestId, SingleRequest } from '@/net'
+import { RequestId, SingleRequest, sinceNow } from '@/net'
 import { tip } from '@/ui'
 
 const type = OrderQueueType.Hospital
 
 export const healQueues = (): OrderQueue[] => DATA.UserData.getOrderQueuesByType(type)
+const storedQueue = ({ id }: OrderQueue) => DATA.UserData.getOrderQueuesById(id)
 export const holdsUnit = (queue: OrderQueue): boolean => String(queue.orderId) !== '0'
 export const isWaiting = (queue: OrderQueue): boolean => holdsUnit(queue) && !queue.state
 
@@ -56,16 +57,13 @@ export class HealOrders {
     tipId: string,
     done?: () => void,
   ) {
-    const { UserData } = DATA
-    const before = new Set(UserData.OrderQueues)
-    // A queue that a push has replaced since the request is at least as new as the reply.
-    const isNews = ({ id }: OrderQueue) => {
-      const stored = UserData.getOrderQueuesById(id)
-      return !stored || before.has(stored)
-    }
-    this.request.send<Request>(request, params, ({ data }) => {
+    const isNews = new Map(healQueues().map(queue => [String(queue.id), sinceNow(() => storedQueue(queue))]))
+    this.request.send<Request>(request, params, reply => {
+      const { data } = reply
       if (!data) return
-      UserData.UpdateOrderQueues(queuesIn(data)?.filter(isNews))
+      DATA.UserData.UpdateOrderQueues(
+        queuesIn(data)?.filter(({ id }) => isNews.get(String(id))?.(reply) ?? true),
+      )
       if (tipId) tip(tipId)
       done?.()
     })

@@ -5,7 +5,7 @@ import type { MineRecord } from '#/protocol/mining'
 import type { ItemAmount } from '#/protocol/rewards'
 import { DATA } from '@/data'
 import { ORE_EXCHANGE } from '@/data/alliance'
-import { type Reply, RequestId, SingleRequests } from '@/net'
+import { type Reply, RequestId, SingleRequest } from '@/net'
 
 type Done<T> = (result: T) => void
 
@@ -14,7 +14,7 @@ type Done<T> = (result: T) => void
  * success. A request that is still on its way is not sent again, so a double tap spends once.
  */
 export class StrengthenController {
-  private readonly requests = new SingleRequests()
+  private readonly requests = new SingleRequest()
 
   startUserMine(callBack?: Done<MineRecord>): void {
     this.send(RequestId.START_MINE, {}, mine => storeMine(mine, callBack))
@@ -61,7 +61,7 @@ export class StrengthenController {
     params: Params<R>,
     done: Done<NonNullable<Reply<Payload<R>>['data']>>,
   ) {
-    this.requests.sendOnce<R>(request, params, ({ data }) => data && done(data))
+    this.requests.send<R>(request, params, ({ data }) => data && done(data))
   }
 }
 

@@ -7,7 +7,7 @@ import type { QuestData } from '@/data/quests'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { provide, service, withService } from '@/framework/service'
-import { RequestId, SingleRequests } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
 
 const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
@@ -30,7 +30,7 @@ export class QuestController {
     return service('quests')
   }
 
-  private readonly requests = new SingleRequests()
+  private readonly requests = new SingleRequest()
 
   // ── settings ──
 
@@ -170,7 +170,7 @@ export class QuestController {
     params: Params<Id>,
     apply: (data: Payload<Id>) => void,
   ) {
-    this.requests.sendOnce<Id>(id, params, ({ data }) => data && apply(data))
+    this.requests.send<Id>(id, params, ({ data }) => data && apply(data))
   }
 }
 

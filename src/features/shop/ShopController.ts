@@ -4,7 +4,7 @@ import { type RowOf, setting, TABLE } from '@/core/table'
 import { GoodType, MOST_AT_ONCE } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
-import { RequestId, SingleRequests } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { tip, UI } from '@/ui'
 import { announcePurchase } from './announcePurchase'
 
@@ -24,8 +24,7 @@ export class ShopController {
   private readonly GOLD_SHOP_CONFIG_BY_ITEMID = new Map(
     this.rows.filter(row => row.item_id && this.isUseGold(row.type)).map(row => [row.item_id, row]),
   )
-  /** One for each good. */
-  private readonly purchases = new SingleRequests()
+  private readonly purchases = new SingleRequest()
 
   // ── questions ──
 
@@ -136,7 +135,7 @@ export class ShopController {
     showReward: boolean,
     bought?: () => void,
   ) {
-    this.purchases.of(`${request}:${good.id}`).send(request, params, ({ data }) => {
+    this.purchases.send(request, params, ({ data }) => {
       if (data?.failReason) return UI.ShowTips(LOCAL.getNetMsgText(data.failReason))
       if (!data?.reward) return
       bought?.()

@@ -20,6 +20,8 @@ interface PendingRequest {
   readonly fetch: string | undefined
   /** Serial number of the connection on which it was last sent; 0 while it is unsent. */
   line: number
+  /** True once it has been sent on more than one connection. */
+  isRepeated?: boolean
 }
 
 /**
@@ -58,7 +60,9 @@ export class PendingRequests {
   /** Ends the request of that number, if it is still waiting. */
   answer(gid: number, reply: Reply): PendingRequest | undefined {
     const [request] = this.remove(one => one.gid === gid)
-    if (request) tell(request, reply)
+    if (!request) return undefined
+    reply.isRepeated = request.isRepeated ?? false
+    tell(request, reply)
     return request
   }
 
@@ -82,6 +86,7 @@ export class PendingRequests {
   resend(line: number, write: (msg: string) => void): void {
     for (const request of this._msgDict) {
       if (request.line === line) continue
+      request.isRepeated = request.line > 0
       request.line = line
       write(request.msg)
     }
@@ -92,7 +97,7 @@ function tell({ id, cbs }: Pick<PendingRequest, 'id' | 'cbs'>, reply: Reply) {
   for (const [i, cb] of cbs.entries())
     try {
       // The store may keep and change a payload, so each gets his own.
-      cb(i === 0 ? reply : new Reply(reply.status, reply.text))
+      cb(i === 0 ? reply : reply.copy())
     } catch (error) {
       const customInfo = `reply to ${id} status ${reply.status}`
       ErrorUtils.errorMessage(

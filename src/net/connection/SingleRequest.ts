@@ -1,14 +1,23 @@
 import type { Params, Payload, Sendable } from '#/protocol'
+import { host } from '@/engine'
 import type { Reply } from '../dispatch'
 import type { RequestId } from '../ids'
+import { tellHeldBack } from './announce'
 import { NET } from './NetMgr'
 
-/** Sends one request at a time, and ignores others until it has ended: a double tap spends only once. */
+/** Milliseconds. A tap that follows so soon belongs to a double tap, which needs no words. */
+const DOUBLE_TAP = 500
+
+/**
+ * Sends a request once, however often the player taps: while it is on its way, the same request with the same
+ * parameters is held back, and the player is told. Other requests don't wait for it.
+ */
 export class SingleRequest {
-  private waiting = false
+  /** When each waiting request was sent. */
+  private readonly waiting = new Map<unknown, number>()
 
   get isWaiting(): boolean {
-    return this.waiting
+    return this.waiting.size > 0
   }
 
   send<Id extends RequestId>(
@@ -16,42 +25,31 @@ export class SingleRequest {
     params: Params<Id>,
     cb?: (reply: Reply<Payload<Id>>) => void,
   ): void {
-    this.through(ended =>
-      NET.send<Id>(id, params, reply => {
-        ended()
-        cb?.(reply)
-      }),
+    this.through(
+      ended =>
+        NET.send<Id>(id, params, reply => {
+          ended()
+          cb?.(reply)
+        }),
+      JSON.stringify([id, params]),
     )
   }
 
-  /** The same for a request that somebody else sends. He must call `ended` however it ends. */
-  through(send: (ended: () => void) => void): void {
-    if (this.waiting) return
-    this.waiting = true
-    send(() => (this.waiting = false))
-  }
-}
-
-/**
- * A `SingleRequest` for each key, such as an item or an offer. Different keys don't wait for each other:
- *
- *     this.purchases.of(good.id).send(RequestId.GoldBuyItem, { shopId: good.id, amount })
- */
-export class SingleRequests {
-  private readonly requests = new Map<string | number, SingleRequest>()
-
-  of(key: string | number): SingleRequest {
-    const request = this.requests.get(key) ?? new SingleRequest()
-    this.requests.set(key, request)
-    return request
+  /**
+   * The same for a request that somebody else sends. He must call `ended` however it ends. `key` tells it from others
+   * that may go out at the same time.
+   */
+  through(send: (ended: () => void) => void, key: unknown = null): void {
+    if (this.holdsBack(key)) return
+    this.waiting.set(key, host().now())
+    send(() => this.waiting.delete(key))
   }
 
-  /** Ignores only a request that repeats one on its way, with the same parameters. */
-  sendOnce<Id extends RequestId>(
-    id: Sendable<Id>,
-    params: Params<Id>,
-    cb?: (reply: Reply<Payload<Id>>) => void,
-  ): void {
-    this.of(JSON.stringify([id, params])).send<Id>(id, params, cb)
+  /** True while the request of that key is on its way; then the player has been told. */
+  holdsBack(key: unknown): boolean {
+    const since = this.waiting.get(key)
+    if (since === undefined) return false
+    if (host().now() - since > DOUBLE_TAP) tellHeldBack()
+    return true
   }
 }

@@ -10,6 +10,8 @@ export function tellRefusal(text: string | null = 'request_refused'): void {
 
 export const tellLost = () => tip('100003')
 
+export const tellHeldBack = () => tip('request_waits')
+
 export function tellDeveloper(text: string): void {
   if (findService('platform')?.prod === false) show(text)
 }

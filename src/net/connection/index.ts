@@ -1,3 +1,4 @@
 export { NET, NetMgr } from './NetMgr'
 export { callAfterLogin, fetchAfterLogin, fetchAll } from './renewal'
-export { SingleRequest, SingleRequests } from './SingleRequest'
+export { SingleRequest } from './SingleRequest'
+export { sinceNow } from './sinceNow'

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
-import { Node, Scene, stage } from '@/engine'
+import { FakeHost, installHost, Node, Scene, stage } from '@/engine'
 import { ComponentBase } from '@/framework/component'
+import { replaceService } from '@/framework/service'
 import { NET, NO_ANSWER, Reply, RequestId } from '@/net'
 import { BaseUI } from '../base'
 import { Asker } from './Asker'
@@ -24,14 +25,31 @@ function rowInPanel() {
   return { view, asker, show, always, tap, answer, sent: mock.calls }
 }
 
-test('a double tap sends once, and a failure ends the lock', () => {
-  const { tap, answer, sent, show } = rowInPanel()
+test('a double tap sends once, and a failure ends the lock; another request doesn’t wait', () => {
+  const { view, tap, answer, sent, show } = rowInPanel()
   tap()
   tap()
   expect(sent).toHaveLength(1)
   answer(NO_ANSWER)
   tap()
   expect([sent.length, show.mock.calls.length]).toEqual([2, 1])
+  view.itemid++
+  tap()
+  expect(sent).toHaveLength(3)
+})
+
+test('whoever asks for the same again after a while is told that it is on its way', () => {
+  const host = new FakeHost()
+  installHost(host)
+  const { tap, sent } = rowInPanel()
+  const ShowTips = vi.fn()
+  replaceService('ui', { ShowTips })
+  tap()
+  tap()
+  expect(ShowTips).not.toHaveBeenCalled()
+  host.advance(2)
+  tap()
+  expect([ShowTips.mock.calls.length, sent.length]).toEqual([1, 1])
 })
 
 test.each<[string, (view: ReturnType<typeof rowInPanel>['view']) => unknown]>([

@@ -5,7 +5,7 @@ import { type Reply, type RequestId, SingleRequest } from '@/net'
 import { BaseUI } from '../base'
 
 /** What to do with an answer. It comes at any time, also when the player has left the view. */
-class Answer<Data> {
+export class Answer<Data> {
   private readonly hearers: ((reply: Reply<Data>) => void)[] = []
 
   constructor(private readonly isShown: () => boolean) {}
@@ -30,7 +30,7 @@ class Answer<Data> {
 }
 
 /**
- * Sends the requests of a view's buttons, one at a time:
+ * Sends the requests of a view's buttons, each once until it is answered:
  *
  *     private readonly asker = new Asker(this, () => this.itemId)
  *     this.asker
@@ -52,7 +52,7 @@ export class Asker {
     return this.request.isWaiting
   }
 
-  /** Ignored while the previous request is pending, so a double tap spends only once. */
+  /** Held back while the same request with the same parameters is pending, so a double tap spends only once. */
   send<Id extends RequestId>(id: Sendable<Id>, params: Params<Id>): Answer<Payload<Id>> {
     const { view } = this
     const [subject, opening] = [this.subject(), openingOf(view.node)]
@@ -67,9 +67,12 @@ export class Asker {
     return answer
   }
 
-  /** The same lock for a request that a service sends and stores. It must call `settled` however the request ends. */
-  through(send: (settled: () => void) => void): void {
-    this.request.through(send)
+  /**
+   * The same lock for a request that a service sends and stores. It must call `settled` however the request ends. `key` tells apart
+   * those that may go out at the same time.
+   */
+  through(send: (settled: () => void) => void, key?: unknown): void {
+    this.request.through(send, key)
   }
 }
 

@@ -1,6 +1,6 @@
 export { AboveHomeLine } from './AboveHomeLine'
 export { AmountSlider } from './AmountSlider'
-export { Asker } from './Asker'
+export { type Answer, Asker } from './Asker'
 export { Choice } from './Choice'
 export { CountPicker, type CountRange } from './CountPicker'
 export { Drums } from './Drums'

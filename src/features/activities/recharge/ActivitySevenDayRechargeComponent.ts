@@ -41,8 +41,9 @@ export class ActivitySevenDayRechargeComponent extends ActivityView {
     const { target } = this
     if (!target) return
     if (target.state !== FINISHED) return service('exchange').openBasePayView()
-    this.asker.through(settled =>
-      service('activity').getActivityReward(this.activityId, target.id, undefined, settled),
+    this.asker.through(
+      settled => service('activity').getActivityReward(this.activityId, target.id, undefined, settled),
+      target.id,
     )
   }
 

@@ -77,7 +77,7 @@ export class BagDetail extends ComponentBase {
 
   private order(act: (entry: BagEntry, order: Order) => void) {
     const { entry, asker } = this
-    if (entry && !asker.isWaiting) act(entry, { amount: this.picker.value, asker, button: this.useItemNode })
+    if (entry) act(entry, { amount: this.picker.value, asker, button: this.useItemNode })
   }
 }
 

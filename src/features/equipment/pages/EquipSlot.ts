@@ -73,9 +73,9 @@ export class EquipSlot extends ComponentBase {
 
   private onSureUnlock() {
     const write = slotWriter(this.slot)
-    this.asker.send(RequestId.UNLOCK_ARMY_EQUIP_POS, this.slot).always(({ data }) => {
-      if (!data) return
-      write(data.itemId)
+    this.asker.send(RequestId.UNLOCK_ARMY_EQUIP_POS, this.slot).always(reply => {
+      if (!reply.data) return
+      write(reply, reply.data.itemId)
       tip('100454')
       refreshPages()
     })

@@ -115,9 +115,9 @@ export class ArmyEquipListPopup extends BaseUI {
     const write = slotWriter(slot)
     this.asker
       .send<Id>(request as Sendable<Id>, params)
-      .always(({ ok }) => {
-        if (!ok) return
-        write(itemId)
+      .always(reply => {
+        if (!reply.ok) return
+        write(reply, itemId)
         refreshPages(itemId === EMPTY ? { ...slot, isEquipOff: 1 } : { ...slot, isEquipOn: 1, itemId })
         EVENT.emit(EventId.UpdateEnhance)
         post(itemId === EMPTY ? 'ArmyEnhanceListOff' : 'ArmyEnhanceListOn')

@@ -8,7 +8,7 @@ import { DATA } from '@/data'
 import type { Label, Node, ProgressBar } from '@/engine'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
-import { RequestId } from '@/net'
+import { type Reply, RequestId, sinceNow } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 import { Asker } from '@/ui/controls'
@@ -157,9 +157,9 @@ export class ArmyEquipUpgradePopup extends BaseUI {
     post('ArmyEnhanceUpImm')
     this.asker
       .send(RequestId.IMM_LEVEL_UP_INIT_ARMY_EQUIP, { ...this.slot, itemId: this.nextId })
-      .always(({ data }) => {
-        if (!data) return
-        write(data.itemId)
+      .always(reply => {
+        if (!reply.data) return
+        write(reply, reply.data.itemId)
         tip('100442')
         refreshPages()
       })
@@ -171,13 +171,14 @@ export class ArmyEquipUpgradePopup extends BaseUI {
     this.asker
       .send(RequestId.ORDER_QUEUE_SPEED_UP, { id: upgradeQueue()!.id, useGold: 1 })
       .always(queueWriter())
+      .draw(() => this.refresh())
   }
 }
 
-/** Stores the reply's queue, unless a push has replaced the queue since the request. */
+/** Call it before a request; it returns what stores the queue that a success brings. */
 function queueWriter() {
-  const before = upgradeQueue()
-  return ({ data }: { data?: OrderQueue | null }) => {
-    if (data && upgradeQueue() === before) DATA.UserData.UpdateOrderQueue(data)
+  const isNews = sinceNow(upgradeQueue)
+  return (reply: Reply<OrderQueue>) => {
+    if (reply.data && isNews(reply)) DATA.UserData.UpdateOrderQueue(reply.data)
   }
 }

@@ -7,7 +7,7 @@ import { DATA } from '@/data'
 import type { Button, Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
-import { RequestId } from '@/net'
+import { RequestId, sinceNow } from '@/net'
 import { CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
@@ -72,11 +72,10 @@ export class LimitedShopComponent extends ComponentBase {
   }
 
   private SendRefreshToServer(isPay: 0 | 1) {
-    const shelf = DATA.UserData.LimitedShopData.ShopIds
-    this.asker.send(RequestId.LimitedShopRefresh, { isPay }).always(({ data }) => {
-      // A shelf that was pushed meanwhile is at least as new as this one.
-      if (!data || DATA.UserData.LimitedShopData.ShopIds !== shelf) return
-      DATA.UserData.UpdateLimitedShopData(data)
+    const isNews = sinceNow(() => DATA.UserData.LimitedShopData.StartTime)
+    this.asker.send(RequestId.LimitedShopRefresh, { isPay }).always(reply => {
+      if (!reply.data || !isNews(reply)) return
+      DATA.UserData.UpdateLimitedShopData(reply.data)
       EVENT.emit(EventId.LimitedShopUpdate)
     })
   }

@@ -1,5 +1,5 @@
 import { DATA } from '@/data'
-import type { Asker } from '@/ui/controls'
+import type { Answer, Asker } from '@/ui/controls'
 import type { Sale } from './sales'
 
 /** The end time of a look that the player owns for good. */
@@ -23,7 +23,7 @@ export interface WardrobeKind<Row extends Look> {
   owned: 'MyCastleFace' | 'MyCastleNameplate' | 'MyArmyLineFace' | 'MyHeadFrames'
   /** Asks for the owned looks; a success brings the function that stores them. */
   ask(answered: (store: () => void) => void): void
-  use(asker: Asker, id: number, answered: (reply: { data?: { ret: number } }) => void): void
+  use(asker: Asker, id: number): Answer<{ ret: number }>
   saleOf(row: Row): Sale
 }
 
@@ -62,10 +62,11 @@ export class Wardrobe<Row extends Look = Look> {
   }
 
   use(asker: Asker, id: number, worn: () => void): void {
-    this.kind.use(asker, id, ({ data }) => {
-      if (data?.ret !== 0) return
-      DATA.UserData[this.kind.using] = id
-      worn()
-    })
+    this.kind
+      .use(asker, id)
+      .always(({ data }) => {
+        if (data?.ret === 0) DATA.UserData[this.kind.using] = id
+      })
+      .draw(({ data }) => data?.ret === 0 && worn())
   }
 }

@@ -14,7 +14,7 @@ export const castleSkins = new Wardrobe<RowOf<'skin'>>({
     NET.send(RequestId.GET_MY_CASTLE_FACE, {}, ({ data }) => {
       if (data) answered(() => DATA.UserData.UpdateMyCastleFace(data))
     }),
-  use: (asker, skinId, answered) => asker.send(RequestId.USE_CASTLE_FACE, { skinId }).draw(answered),
+  use: (asker, skinId) => asker.send(RequestId.USE_CASTLE_FACE, { skinId }),
   saleOf: castleSale,
 })
 
@@ -26,7 +26,7 @@ export const nameplates = new Wardrobe<RowOf<'dress_nameplate'>>({
     NET.send(RequestId.GET_MY_CASTLE_NAMEPLATE, {}, ({ data }) => {
       if (data) answered(() => DATA.UserData.UpdateMyCastleNameplate(data))
     }),
-  use: (asker, plateId, answered) => asker.send(RequestId.USE_CASTLE_NAMEPLATE, { plateId }).draw(answered),
+  use: (asker, plateId) => asker.send(RequestId.USE_CASTLE_NAMEPLATE, { plateId }),
   saleOf: nameplateSale,
 })
 
@@ -38,7 +38,7 @@ export const marchSkins = new Wardrobe<RowOf<'march_skin'>>({
     NET.send(RequestId.GET_MY_ARMYLINE_FACE, {}, ({ data }) => {
       if (data) answered(() => DATA.UserData.UpdateMyArmyLineFace(data))
     }),
-  use: (asker, skinId, answered) => asker.send(RequestId.USE_ARMYLINE_FACE, { skinId }).draw(answered),
+  use: (asker, skinId) => asker.send(RequestId.USE_ARMYLINE_FACE, { skinId }),
   saleOf: marchSale,
 })
 
@@ -50,8 +50,7 @@ export const headFrames = new Wardrobe<RowOf<'dress_headframe'>>({
     NET.send(RequestId.GET_MY_HEADFRAMES, {}, ({ data }) => {
       if (data) answered(() => DATA.UserData.UpdateMyHeadFrames(data))
     }),
-  use: (asker, headframeId, answered) =>
-    asker.send(RequestId.USE_MY_HEADFRAME, { headframeId }).draw(answered),
+  use: (asker, headframeId) => asker.send(RequestId.USE_MY_HEADFRAME, { headframeId }),
   saleOf: headFrameSale,
 })
 

@@ -3,21 +3,21 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { ExchangeConfig, OfferCatalogue } from '@/data/offers'
 import { service } from '@/framework/service'
-import { RequestId, SingleRequests } from '@/net'
+import { NET, RequestId, SingleRequest } from '@/net'
 import { CONFIRM, tip } from '@/ui'
 
 const { FunctionKey, ItemType } = GameDefine
 
 /** Has an offer paid: with money, with crystals, or by a developer with nothing. Loads at the first tap on a price. */
 export class PurchaseFlow {
-  /** One for each offer, by its id. */
-  private readonly payments = new SingleRequests()
+  /** By the offer's id. */
+  private readonly payments = new SingleRequest()
 
   constructor(private readonly catalogue: OfferCatalogue) {}
 
   start(offer: ExchangeConfig, price: number): void {
     const { id } = offer
-    if (this.payments.of(id).isWaiting) return
+    if (this.payments.holdsBack(id)) return
     const name = textOf(offer.name)
     const qnPayId = textOf(offer.qnPayId)
     const payWithMoney = () => {
@@ -45,14 +45,19 @@ export class PurchaseFlow {
   }
 
   private crystalPayByExchangeId(exchangeId: number) {
-    this.payments.of(exchangeId).send(RequestId.CRYSTAL_SendPayToServer, { exchangeId }, ({ data }) => {
-      const paid = this.catalogue.getExchangeConfigById(data?.exchangeId ?? 0)
-      if (data?.use && paid) tip('crystal_005', String(data.use), LOCAL.getText(paid.name))
-    })
+    this.payments.through(
+      ended =>
+        NET.send(RequestId.CRYSTAL_SendPayToServer, { exchangeId }, ({ data }) => {
+          ended()
+          const paid = this.catalogue.getExchangeConfigById(data?.exchangeId ?? 0)
+          if (data?.use && paid) tip('crystal_005', String(data.use), LOCAL.getText(paid.name))
+        }),
+      exchangeId,
+    )
   }
 
   private payAsDeveloper(exchangeId: number) {
-    this.payments.of(exchangeId).send(RequestId.DEV_SendPayToServer, { exchangeId })
+    this.payments.through(ended => NET.send(RequestId.DEV_SendPayToServer, { exchangeId }, ended), exchangeId)
   }
 }
 
