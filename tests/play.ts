@@ -7,9 +7,8 @@ export type { Game }
  * Starts a real client against the real game server, in this process and on a clock of their own:
  *
  *     const game = await play({ player: 'finished' })
- *     game.tap('MainUI/bag')
- *     await game.wait(0.5)
- *     expect(game.screenTexts()).toContain('Bag')
+ *     await game.press('bagNode')
+ *     expect(game.isOpen('BagPanel')).toBe(true)
  *
  * `game.server.faults` breaks lines and answers; `game.join` brings further players; `timeZone: 8` lets everybody play
  * in China.

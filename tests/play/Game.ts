@@ -6,6 +6,7 @@ import type { Session } from '#/server/core/Session'
 import type { Island } from '#/server/home/Island'
 import { ROOM_CHAT_PATH } from '@/core/const/chat'
 import type { HeadlessDevice, TextSocket, TextStorage } from '@/engine'
+import type { PanelName } from '@/ui/panels'
 import { Page } from './Page'
 import { type Client, newProgram } from './program'
 import type { Phone, Start, World } from './World'
@@ -53,6 +54,14 @@ export class Game {
     this.client.screen.tap(target)
   }
 
+  /** Taps each in turn, with time for an answer and for a panel's motion after each. */
+  async press(...targets: string[]): Promise<void> {
+    for (const target of targets) {
+      this.tap(target)
+      await this.wait(1)
+    }
+  }
+
   /** Drags it by so many pixels to the right and up. */
   drag(target: string, x: number, y: number): void {
     this.client.screen.drag(target, x, y)
@@ -61,6 +70,10 @@ export class Game {
   /** Writes into a field. */
   type(target: string, text: string): void {
     this.client.screen.type(target, text)
+  }
+
+  isOpen(panel: PanelName): boolean {
+    return this.client.service('ui').getUIByUIData(panel) !== null
   }
 
   text(target: string): string {

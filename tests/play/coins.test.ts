@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
-import { held, press } from './bag/holding'
+import { held } from './bag/holding'
 import { island } from './island'
-import { isOpen } from './world/travelling'
 
 const [WOODS, TREE] = [808, 2201]
 
@@ -56,7 +55,7 @@ test('a lucky coin is worth half a shake, gold buys an hour’s income, and the 
   }
   const earned = async (...taps: string[]) => {
     const before = UserData.Resource.Coin
-    await press(game, ...taps)
+    await game.press(...taps)
     return UserData.Resource.Coin - before
   }
   await open()
@@ -71,17 +70,17 @@ test('a lucky coin is worth half a shake, gold buys an hour’s income, and the 
 
   client.service('ui').CloseAllUI()
   await open()
-  await press(game, 'mine/button', 'WorldUIChooseArea/go')
+  await game.press('mine/button', 'WorldUIChooseArea/go')
   await game.wait(6)
-  await press(game, 'WorldMap')
-  expect([isOpen(game, 'WorldResourcePopup'), game.errors]).toEqual([true, []])
+  await game.press('WorldMap')
+  expect([game.isOpen('WorldResourcePopup'), game.errors]).toEqual([true, []])
 
   // The way back to the tree leads home first.
   const pointed: unknown[] = []
   client.EVENT.on('ShowGuideTips', node => pointed.push(node))
   await open()
-  await press(game, 'tree/button')
+  await game.press('tree/button')
   await game.wait(5)
   const tree = client.service('ui').HomeMap?.getDoubleBuildingItemByBuildingId(TREE)[0]?.node
-  expect([pointed, isOpen(game, 'MyCoinPanel')]).toEqual([[tree], false])
+  expect([pointed, game.isOpen('MyCoinPanel')]).toEqual([[tree], false])
 })

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
-import { press } from './bag/holding'
 import { agree, tapMark } from './economy/buildings'
 import { openShop } from './offers/buying'
 
@@ -50,7 +49,7 @@ test.each([
   const { UserData } = DATA
   speakOddly(game)
 
-  await press(game, 'growRoadNode', 'superNode')
+  await game.press('growRoadNode', 'superNode')
   game.drag('tasks', 0, 300)
   await game.wait(2)
   game.tap('getRewardBtn')
@@ -62,26 +61,26 @@ test.each([
 
   service('ui').CloseAllUI()
   await tapMark(game, HOSPITAL, 'BtnHospital')
-  await press(game, 'startAll')
+  await game.press('startAll')
   expect(runningIn(game, HEALING)).toHaveLength(2)
 
   service('ui').CloseAllUI()
   await tapMark(game, LABORATORY, 'BtnScience')
-  await press(game, 'toggle2', 'toggle3', `slot${AIR}_0`)
+  await game.press('toggle2', 'toggle3', `slot${AIR}_0`)
   await agree(game)
-  await press(game, `slot${AIR}_0`, 'ArmyEquipUpgradePopup/upgrade')
+  await game.press(`slot${AIR}_0`, 'ArmyEquipUpgradePopup/upgrade')
   expect(runningIn(game, UPGRADING)).toHaveLength(1)
 
   service('ui').CloseAllUI()
   await game.wait(1)
   await openShop(game, 'LIMITED_SHOP')
   const goods = UserData.LimitedShopData.ShopIds
-  await press(game, 'freeRefresh')
+  await game.press('freeRefresh')
   expect(UserData.LimitedShopData.ShopIds).not.toEqual(goods)
 
   service('ui').CloseAllUI()
   await game.wait(1)
-  await press(game, 'AuthorBtn', 'plates', 'nameNode/2')
+  await game.press('AuthorBtn', 'plates', 'nameNode/2')
   game.tap('nameNode/use')
   game.tap('frames')
   await game.wait(1)
@@ -92,7 +91,7 @@ test('the answer to a repeated request doesn’t undo what the login has told si
   const game = await play({ player: 'rich' })
   await tapMark(game, HOSPITAL, 'BtnHospital')
   game.server.faults.loseAnswer('ARMY_HEAL_LIST')
-  await press(game, 'startAll')
+  await game.press('startAll')
   const wards = game.onServer.wardsOf(game.player).filter(({ state }) => state)
   for (const ward of wards) game.onServer.endAt(game.player, ward, 0)
   await game.wait(15)

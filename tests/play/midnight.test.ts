@@ -2,10 +2,8 @@ import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { GameDefine } from '@/core/const'
 import { openActivity } from './activities/hub'
-import { press } from './bag/holding'
 import { openShop } from './offers/buying'
 import { copyLink, tapAndWait, VIDEO } from './share/sharing'
-import { taps } from './world/travelling'
 
 const LONG = { timeout: 180_000 }
 const HOUR = 3600
@@ -84,7 +82,7 @@ test('who plays on over midnight gets the new day, and no notice of what is over
   })
   await openActivity(game, KING)
   await openActivity(game, SIGN_IN)
-  await press(game, 'views/claim', 'prefabRewardPanel/close')
+  await game.press('views/claim', 'prefabRewardPanel/close')
   const isGiftLit = () =>
     game.client.screen.find('views/claim')!.getComponent(game.client.engine.Button)!.interactable
   expect(isGiftLit()).toBe(false)
@@ -117,7 +115,7 @@ test('what a player reads, has written or has opened stays as it is at midnight'
     [['bagNode', 'Parts'], 'BagPanel'],
     [['giftShopNode', 'Item shop'], 'GiftShopPanel'],
   ] as [string[], string, (() => void)?][]) {
-    await taps(game, ...way)
+    await game.press(...way)
     write?.()
     const shown = game.text(view)
     await comeToMidnight(game)

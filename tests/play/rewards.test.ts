@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
-import { isOpen } from './world/travelling'
 
 test('a box that the player has been given is opened at once, and what is in it lands in his bag', async () => {
   const game = await play()
@@ -29,7 +28,7 @@ test('taking the newcomers’ gift leads to the alliance', async () => {
   await game.wait(1)
   game.tap('Take it')
   await game.wait(2)
-  expect(isOpen(game, 'AllianceMainPanel')).toBe(true)
+  expect(game.isOpen('AllianceMainPanel')).toBe(true)
 })
 
 test('the server’s news and a hero that somebody has won cross the screen', async () => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { AreaWar } from '#/protocol/home'
 import { play } from '#/tests/play'
-import { enterWorld, isOpen, taps } from './world/travelling'
+import { enterWorld } from './world/travelling'
 
 /** The area whose guards join the player once the adviser has spoken. */
 const GUARDED = 705
@@ -13,16 +13,16 @@ test('a rise from level 7 brings news of batch merging: at once on the island, f
     DATA.UserData.Level = from
     DATA.UserData.UpdateLevelAndExp({ level: to, exp: 0 })
     await game.wait(0.1)
-    return isOpen(game, 'UnLockPanelComponent')
+    return game.isOpen('UnLockPanelComponent')
   }
   expect([await rise(6, 9), await rise(7, 8)]).toEqual([false, true])
   service('ui').CloseAllUI()
   await enterWorld(game)
   expect(await rise(7, 30)).toBe(false)
   service('ui').CloseAllUI()
-  await taps(game, 'btn_Home')
+  await game.press('btn_Home')
   await game.wait(3)
-  expect([isOpen(game, 'UnLockPanelComponent'), game.errors]).toEqual([true, []])
+  expect([game.isOpen('UnLockPanelComponent'), game.errors]).toEqual([true, []])
 })
 
 test('the adviser waits for a new level’s panel, which comes at once also while she speaks', async () => {

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
-import { isOpen, taps } from '../world/travelling'
 import { inHub } from './hub'
 
 const GESTURE = ['music', 'sound', 'easyMove', 'vip', 'vip', 'easyMove', 'sound', 'music'].map(
@@ -18,10 +17,10 @@ test('a released game has no hidden gesture, and ignores the stored marks', asyn
   const game = await play()
   const { uid } = game.player
   await inHub(game, 'options', ...GESTURE)
-  expect(isOpen(game, 'ConfirmPanel')).toBe(false)
+  expect(game.isOpen('ConfirmPanel')).toBe(false)
   game.device.storage.set('vorq_OpenServerList', '"1"')
   game.client.service('global').OnlineServer = false
-  await taps(game, 'UserSettingPanel/close', 'version', ...Array(6).fill('UserInfoPanel/copy'))
+  await game.press('UserSettingPanel/close', 'version', ...Array(6).fill('UserInfoPanel/copy'))
   expect(() => game.tap('devSwitch')).toThrow()
   expect(game.device.storage.get('vorq_OpenServerList')).toBe('"1"')
 
@@ -49,11 +48,11 @@ test('a developer starts his character anew, uses his switches, and picks name a
       .some(({ node }) => node.active),
   ).toBe(false)
 
-  await taps(game, 'options', ...GESTURE, 'ConfirmPanel/close', 'UserSettingPanel/close')
-  await taps(game, ...Array(5).fill('UserInfoPanel/copy'))
+  await game.press('options', ...GESTURE, 'ConfirmPanel/close', 'UserSettingPanel/close')
+  await game.press(...Array(5).fill('UserInfoPanel/copy'))
   await startAsDeveloper(game)
   game.type('loginNode/Name', 'finished:dev')
-  await taps(game, 'official', 'LoginBtn', 'S2', 'LoginBtn')
+  await game.press('official', 'LoginBtn', 'S2', 'LoginBtn')
   await game.wait(5)
   expect(game.client.DATA.UserData).toMatchObject({ ServerId: 2, OpenId: 'finished:dev' })
 })

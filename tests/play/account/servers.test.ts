@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { openChat, say } from '../chat/talking'
-import { enterWorld, isOpen, taps } from '../world/travelling'
+import { enterWorld } from '../world/travelling'
 import { inHub } from './hub'
 
 function seenBy({ client }: Game) {
@@ -11,7 +11,7 @@ function seenBy({ client }: Game) {
 }
 
 async function agree(game: Game) {
-  await taps(game, 'button_yes')
+  await game.press('button_yes')
   await game.wait(8)
 }
 
@@ -20,7 +20,7 @@ test('a character on the second server shares nothing with the first, and can be
   const first = seenBy(game)
   await inHub(game, 'characters', 'rows/1')
   expect(game.screenTexts()).toContain('This is your current character')
-  await taps(game, 'newCharacter', 'servers/2')
+  await game.press('newCharacter', 'servers/2')
   expect(game.screenTexts().join()).toMatch(/Go to server 2\?\s+You’ll begin a new character/)
   const told = vi.spyOn(game.client.service('analytics'), 'PostExtraAction')
   const texts = game.client.service('local')
@@ -43,12 +43,12 @@ test('a character on the second server shares nothing with the first, and can be
 
   await inHub(game, 'characters', 'rows/1/delete', 'CharacterDeletePanel/sure', 'button_yes')
   expect(game.screenTexts()).toContain('That character must leave the alliance first')
-  await taps(game, 'CharacterDeletePanel/cancel', 'rows/1')
+  await game.press('CharacterDeletePanel/cancel', 'rows/1')
   await agree(game)
   expect(seenBy(game)).toEqual(first)
 
   await inHub(game, 'characters', 'rows/2/delete', 'CharacterDeletePanel/sure', 'button_yes')
-  expect(isOpen(game, 'CharacterDeletePanel')).toBe(false)
+  expect(game.isOpen('CharacterDeletePanel')).toBe(false)
   expect(game.client.DATA.UserData.UserServerList.map(({ Uid }) => Uid)).toEqual([first.UID])
 })
 
@@ -62,7 +62,7 @@ test('each server has its own map and its own world chat', async () => {
   await inHub(anna, 'characters', 'rows/2')
   await agree(anna)
   await enterWorld(anna)
-  await taps(anna, 'WorldMap')
+  await anna.press('WorldMap')
   expect(anna.client.DATA.UserData.UID).toBe(uid)
   expect(anna.screenTexts()).toContain('My city')
   anna.client.service('ui').CloseAllUI()

@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
-import { isOpen, taps } from '../world/travelling'
 import { inHub } from './hub'
 
 test('switches of the device act at once; a notification and an unblocking wait for the server', async () => {
@@ -9,12 +8,12 @@ test('switches of the device act at once; a notification and an unblocking wait 
   game.client.service('blockList').addBlockPlayer(7, 'Rusty Pete')
   await inHub(game, 'options', 'music', 'BeScouted')
   game.server.faults.refuse('SyncPushSwitch', '110038')
-  await taps(game, 'BeAttacked')
+  await game.press('BeAttacked')
   expect(user().PushSwitches).toMatchObject({ BeScouted: 0, BeAttacked: 1 })
   game.tap('AllianceChat')
-  await taps(game, 'PersonalChat')
+  await game.press('PersonalChat')
   expect(game.screenTexts()).toContain('Rusty Pete')
-  await taps(game, 'unblock')
+  await game.press('unblock')
   expect(game.screenTexts()).toContain('You haven’t blocked anyone')
 
   await game.reload()
@@ -29,9 +28,9 @@ test('binding pays its reward once, also over a lost line, and lasts', async () 
   await inHub(game, 'bind', 'link')
   game.server.faults.loseAnswer('BindAccountReward')
   game.tap('BindAccountPanel/claim')
-  await taps(game, 'BindAccountPanel/claim')
+  await game.press('BindAccountPanel/claim')
   await game.wait(20)
-  expect([gold(), isOpen(game, 'UserInfoPanel')]).toEqual([before + 200, false])
+  expect([gold(), game.isOpen('UserInfoPanel')]).toEqual([before + 200, false])
   await game.reload()
   await inHub(game, 'bind')
   expect(game.screenTexts()).toContain('Linked')
@@ -44,24 +43,24 @@ test('a promoted game pays after its time limit, and the shortcut gift only afte
   const before = DATA.UserData.Resource.Gold
   service('ui').OpenUI('UserInfoPanel')
   await game.wait(1)
-  await taps(game, 'appReward', 'MyAppRewardPanel/claim')
+  await game.press('appReward', 'MyAppRewardPanel/claim')
   service('launch').From = '1104'
   game.server.faults.refuse('ShareId', '110038')
-  await taps(game, 'MyAppRewardPanel/claim')
-  expect([DATA.UserData.Resource.Gold, isOpen(game, 'MyAppRewardPanel')]).toEqual([before, true])
-  await taps(game, 'MyAppRewardPanel/claim')
-  expect([DATA.UserData.Resource.Gold, isOpen(game, 'MyAppRewardPanel')]).toEqual([before + 30, false])
+  await game.press('MyAppRewardPanel/claim')
+  expect([DATA.UserData.Resource.Gold, game.isOpen('MyAppRewardPanel')]).toEqual([before, true])
+  await game.press('MyAppRewardPanel/claim')
+  expect([DATA.UserData.Resource.Gold, game.isOpen('MyAppRewardPanel')]).toEqual([before + 30, false])
 
   DATA.UserData.PromotionList.splice(0, 1)
   DATA.UserData.PromotionList.length = 1
-  await taps(game, 'promotion', 'try', 'button_yes')
+  await game.press('promotion', 'try', 'button_yes')
   expect(DATA.UserData.PromotionList[0]!.Status).toBe(0)
   vi.spyOn(game.client.PF, 'jumpToAnotherPrograme').mockImplementation((_id, _path, _uid, opened) =>
     opened?.(),
   )
-  await taps(game, 'try')
+  await game.press('try')
   expect(game.screenTexts()).toContain('Under way')
   await game.wait(180)
-  await taps(game, 'PromotionListPanel/close', 'promotion', 'PromotionListPanel/claim')
+  await game.press('PromotionListPanel/close', 'promotion', 'PromotionListPanel/claim')
   expect([DATA.UserData.Resource.Gold, DATA.UserData.PromotionList[0]!.Status]).toEqual([before + 80, 2])
 })

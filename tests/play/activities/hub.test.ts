@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { LANGUAGES } from '@/core/local/languages'
-import { press } from '../bag/holding'
-import { isOpen } from '../offers/buying'
 import { hubOf, isHubOpen, openActivity, shownViews, tabIds, tapTab } from './hub'
 
 const [SIGN_IN, THRONE] = [2019041917, 2019042818]
@@ -35,7 +33,7 @@ test('the hub orders its tabs, keeps the selection over a new list, and loads ea
   game.client.service('ui').CloseAllUI()
   await game.wait(1)
   game.server.faults.refuse('GET_ACTIVITY_DATA', 'activity_over')
-  await press(game, 'activityBtnNode')
+  await game.press('activityBtnNode')
   await game.wait(0.5)
   expect([tabIds(game), shownViews(game)]).toEqual([[], []])
 })
@@ -67,18 +65,18 @@ test('the button shows while something runs', async () => {
 test('the boss’s poster opens its ranking, and leads to the boss while there is one', async () => {
   const game = await play({ player: 'rich' })
   await openActivity(game, 14)
-  await press(game, 'foot/rank')
+  await game.press('foot/rank')
   await game.wait(0.5)
-  expect(isOpen(game, 'WorldBossRankPanel')).toBe(true)
+  expect(game.isOpen('WorldBossRankPanel')).toBe(true)
   game.client.service('ui').CloseUI('WorldBossRankPanel')
   await game.wait(0.5)
 
   const answer = game.server.answers.get('getBossInfo')!
   game.server.answers.set('getBossInfo', () => ({}))
-  await press(game, 'foot/go')
+  await game.press('foot/go')
   expect(game.screenTexts()).toContain(game.client.service('local').getText('112193'))
   game.server.answers.set('getBossInfo', answer)
-  await press(game, 'foot/go')
+  await game.press('foot/go')
   await game.wait(4)
   expect([isHubOpen(game), game.client.service('scenes').curSceneName]).toEqual([false, 'WorldMap'])
 })
@@ -92,13 +90,13 @@ test('the throne war’s tab opens its popups and leads to the throne', async ()
     rules: 'ThroneHelpPopup',
   } as const
   for (const [button, popup] of Object.entries(popups)) {
-    await press(game, `views/${button}`)
+    await game.press(`views/${button}`)
     await game.wait(0.5)
-    expect(isOpen(game, popup), popup).toBe(true)
+    expect(game.isOpen(popup), popup).toBe(true)
     game.client.service('ui').CloseUI(popup)
     await game.wait(0.5)
   }
-  await press(game, 'views/goto')
+  await game.press('views/goto')
   await game.wait(4)
   expect([isHubOpen(game), game.client.service('scenes').curSceneName]).toEqual([false, 'WorldMap'])
 })
@@ -110,9 +108,9 @@ test('without a city the ways to the throne and to the boss begin with the choic
     [14, 'foot/go'],
   ] as const) {
     await openActivity(game, id)
-    await press(game, button)
+    await game.press(button)
     await game.wait(0.5)
-    expect([isHubOpen(game), isOpen(game, 'WorldUIChooseArea')]).toEqual([false, true])
+    expect([isHubOpen(game), game.isOpen('WorldUIChooseArea')]).toEqual([false, true])
     game.client.service('ui').CloseAllUI()
     await game.wait(0.5)
   }
@@ -126,7 +124,7 @@ test.each(LANGUAGES)('no text of a tab or of its view is cut off in %s', async l
   expect(service('local').getLanguage()).toBe(language)
   const cutOff = new Set<string>()
   for (const button of ['activityBtnNode', 'activity1BtnNode']) {
-    await press(game, button)
+    await game.press(button)
     await game.wait(0.5)
     for (const id of tabIds(game)) {
       await openActivity(game, id)

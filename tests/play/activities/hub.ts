@@ -1,4 +1,3 @@
-import { press } from '../bag/holding'
 import type { Game } from '../Game'
 
 export const hubOf = (game: Game) => {
@@ -35,7 +34,7 @@ export async function openActivity(
   button = 'activityBtnNode',
 ): Promise<void> {
   if (!isHubOpen(game)) {
-    await press(game, button)
+    await game.press(button)
     await game.wait(0.5)
   }
   tapTab(game, activityId)
@@ -52,4 +51,4 @@ export function inRow(game: Game, row: number, part: string, above = 'views'): s
 
 /** Taps a claim button, and takes what the reward panel shows. */
 export const claim = (game: Game, button = inRow(game, 0, 'claim')): Promise<void> =>
-  press(game, button, 'prefabRewardPanel/ordinary')
+  game.press(button, 'prefabRewardPanel/ordinary')

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
-import { press } from '../bag/holding'
 import { copyLink, follow, tapAndWait } from '../share/sharing'
 import { claim, inRow, openActivity, tabIds } from './hub'
 
@@ -12,14 +11,14 @@ const shows = (game: Game, path: string) => game.client.screen.find(path) !== un
 test('the boxes open for free, with the keys that friends bring, and with gold', async () => {
   const game = await play({ player: 'rich', edition: 'mini' })
   await openActivity(game, BOXES)
-  await press(game, 'views/free')
+  await game.press('views/free')
   expect(shows(game, 'views/openedBox')).toBe(true)
-  await press(game, 'prefabRewardPanel/ordinary')
+  await game.press('prefabRewardPanel/ordinary')
   expect([shows(game, 'views/closedBox'), game.text('views/keys')]).toEqual([true, '3'])
 
   game.server.faults.loseAnswer('GET_SHAREBOX_ACTIVITY_REWARD')
   await tapAndWait(game, 'views/withKeys', 15)
-  await press(game, 'prefabRewardPanel/ordinary')
+  await game.press('prefabRewardPanel/ordinary')
   expect(game.text('views/keys')).toBe('1')
 
   await tapAndWait(game, 'views/share', 1)
@@ -63,7 +62,7 @@ test('three shares a day fill the heaps, and a cancelled one explains itself', a
   expect(shows(game, 'views/gold/claim')).toBe(false)
   await tapAndWait(game, 'views/share', 1)
   await tapAndWait(game, 'ShareSheet/cancel', 6)
-  await press(game, 'ShareFailTip/ok')
+  await game.press('ShareFailTip/ok')
   for (const _ of [1, 2, 3]) {
     await tapAndWait(game, 'views/share', 4)
     await copyLink(game)
@@ -83,15 +82,15 @@ test('the account rewards are paid once, and their tabs are gone at the next log
   const game = await play({ player: 'rich', edition: 'mini' })
   const before = goldOf(game)
   await openActivity(game, ACCOUNT)
-  await press(game, 'views/claim')
+  await game.press('views/claim')
   await game.wait(3)
   await openActivity(game, FAVORITES)
-  await press(game, 'views/claim')
+  await game.press('views/claim')
   expect(shows(game, 'FavWxPanel')).toBe(true)
-  await press(game, 'FavWxPanel/close')
+  await game.press('FavWxPanel/close')
   await game.wait(3)
   game.mini!.show({ favorites: '' })
-  await press(game, 'views/claim')
+  await game.press('views/claim')
   expect(goldOf(game) - before).toBe(200)
 
   await game.reload()

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
-import { held, hold, press } from '../bag/holding'
+import { held, hold } from '../bag/holding'
 import type { Game } from '../Game'
-import { buy, isOpen } from '../offers/buying'
+import { buy } from '../offers/buying'
 import { claim, inRow, isHubOpen, openActivity, shownViews, tabIds } from './hub'
 
 const SIGN_IN = 2019041917
@@ -12,7 +12,7 @@ const tokens = (game: Game) => held(game, ITEM.exchangeToken)
 const gold = (game: Game) => game.client.DATA.UserData.Resource.Gold
 
 async function closePanel(game: Game, name: string) {
-  await press(game, `${name}/close`)
+  await game.press(`${name}/close`)
 }
 
 test('a merge counts in the race; its target is claimed once, through a refusal and a lost answer', async () => {
@@ -25,20 +25,20 @@ test('a merge counts in the race; its target is claimed once, through a refusal 
 
   const before = tokens(game)
   game.server.faults.refuse('GET_ACTIVITY_REWARD', 'activity_over')
-  await press(game, inRow(game, 0, 'claim'))
+  await game.press(inRow(game, 0, 'claim'))
   game.server.faults.loseAnswer('GET_ACTIVITY_REWARD')
-  await press(game, inRow(game, 0, 'claim'), inRow(game, 0, 'claim'))
+  await game.press(inRow(game, 0, 'claim'), inRow(game, 0, 'claim'))
   await game.wait(15)
-  await press(game, 'prefabRewardPanel/ordinary')
+  await game.press('prefabRewardPanel/ordinary')
   expect([tokens(game) - before, game.text(inRow(game, 0, 'mark'))]).toEqual([2, 'Claimed'])
 
-  await press(game, 'banner/detail')
+  await game.press('banner/detail')
   expect(game.text('prefabActivityDetail')).toMatch(/Units merged.*Your score.*Place 1.*Place 2.*Place 3/s)
-  await press(game, 'prefabActivityDetail/prizes')
+  await game.press('prefabActivityDetail/prizes')
   expect(game.text('prefabActivityRewardRankListNode')).toMatch(/Place 1.*Places 2–3.*100 and below/s)
   await closePanel(game, 'prefabActivityRewardRankListNode')
-  await press(game, 'prefabActivityDetail/ranking')
-  await press(game, inRow(game, 0, '', 'prefabActivityRankListNode'))
+  await game.press('prefabActivityDetail/ranking')
+  await game.press(inRow(game, 0, '', 'prefabActivityRankListNode'))
   expect(game.screenTexts()).toContain('Units merged:120')
 })
 
@@ -50,10 +50,10 @@ test('the sign-in pays on seven days, also in a hub that was kept, and is gone o
     game.client.DATA.UserData.UpdateSigns(game.server.stateOf(game.player).signs)
     await openActivity(game, SIGN_IN)
     game.tap('views/claim')
-    await press(game, 'views/claim')
+    await game.press('views/claim')
     expect(game.client.DATA.UserData.SevenDayData[day]).toBe(2)
     // A share would double the gift.
-    await press(game, 'prefabRewardPanel/close')
+    await game.press('prefabRewardPanel/close')
     await closePanel(game, 'prefabActivity')
   }
   expect(gold(game) - before).toBe(30 + 40 + 100)
@@ -66,15 +66,15 @@ test('exchanges offer as many trades as the tokens pay; the returning player’s
   const game = await play({ player: 'rich' })
   await hold(game, ITEM.exchangeToken, 17)
   await openActivity(game, 30)
-  await press(game, inRow(game, 0, 'exchange'), 'plus', 'plus', 'plus')
+  await game.press(inRow(game, 0, 'exchange'), 'plus', 'plus', 'plus')
   await claim(game, 'confirm')
   expect([tokens(game), game.text(inRow(game, 0, 'left')), game.text(inRow(game, 0, 'haveCount'))]).toEqual([
     2,
     'Times left: 7/10',
     '2',
   ])
-  await press(game, inRow(game, 0, 'exchange'))
-  expect(isOpen(game, 'ActivityExchangeSelectPanel')).toBe(false)
+  await game.press(inRow(game, 0, 'exchange'))
+  expect(game.isOpen('ActivityExchangeSelectPanel')).toBe(false)
 
   // The first login has finished a task.
   await openActivity(game, 27)
@@ -94,28 +94,28 @@ test('exchanges offer as many trades as the tokens pay; the returning player’s
   expect(tokens(game)).toBe(0)
 
   await openActivity(game, 27)
-  await press(game, 'page3')
-  await press(game, inRow(game, 0, 'go'))
+  await game.press('page3')
+  await game.press(inRow(game, 0, 'go'))
   expect([isHubOpen(game), game.client.service('taskGuide').Guiding]).toEqual([false, true])
 })
 
 test('the king’s pages open day by day, and his chests after the countdown', async () => {
   const game = await play()
   await openActivity(game, 32)
-  await press(game, 'day5')
+  await game.press('day5')
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['Days until it opens: 2', 'Coins']))
-  await press(game, 'views/chest')
-  expect(isOpen(game, 'MessageInfoPanel')).toBe(true)
+  await game.press('views/chest')
+  expect(game.isOpen('MessageInfoPanel')).toBe(true)
 
   game.onServer.activitiesFirstDayOf(game.server).day -= 3
   game.onServer.did(game.player, 'beatMonster', { times: 10 })
   await game.reload()
   await openActivity(game, 32)
-  await press(game, 'day5', 'type3')
+  await game.press('day5', 'type3')
   await claim(game)
   expect(game.text('views')).toMatch(/1\/30.*ready to open.*X1/s)
   const before = gold(game)
-  await press(game, 'views/chest')
+  await game.press('views/chest')
   await claim(game, 'button_yes')
   expect([gold(game) - before, game.text('views')]).toEqual([10, expect.not.stringContaining('X1')])
 })
@@ -125,7 +125,7 @@ test('a gold pack is doubled, and counts in all recharge activities', async () =
   await openActivity(game, 11)
   expect(game.text('views')).toContain('Top up ? gold')
   await openActivity(game, 13)
-  await press(game, 'views/go')
+  await game.press('views/go')
   await game.wait(1)
   const before = gold(game)
   await buy(game, game.screenTexts().find(text => /^(\$0\.99|¥6)$/.test(text))!)
@@ -138,7 +138,7 @@ test('a gold pack is doubled, and counts in all recharge activities', async () =
   await openActivity(game, 12)
   await claim(game, 'views/claim')
   expect(game.text('day1/tip')).toBe('Already claimed')
-  await press(game, 'day2')
+  await game.press('day2')
   expect([game.text('day2/tip'), game.text('views/claim')]).toEqual(['Opens tomorrow', 'Not open yet'])
   await closePanel(game, 'prefabActivity')
 
@@ -148,13 +148,13 @@ test('a gold pack is doubled, and counts in all recharge activities', async () =
     game.onServer.ledgerOf(game.player).push({ offerId: id, time: 0 })
   await game.reload()
   await game.wait(1)
-  await press(game, 'addUpChargeNode')
+  await game.press('addUpChargeNode')
   await claim(game, 'chest1')
-  await press(game, 'chest5')
-  expect([game.text('sum'), isOpen(game, 'RewardPreviewPanel')]).toEqual(['Topped up so far: 60', true])
+  await game.press('chest5')
+  expect([game.text('sum'), game.isOpen('RewardPreviewPanel')]).toEqual(['Topped up so far: 60', true])
   game.client.service('ui').CloseUI('RewardPreviewPanel')
   await game.wait(0.5)
-  await press(game, 'prefabAddUpChargePop/go')
+  await game.press('prefabAddUpChargePop/go')
   await game.wait(0.5)
   expect([shownViews(game), game.text(inRow(game, 0, 'mark'))]).toEqual([[66], 'Claimed'])
 })
@@ -162,7 +162,7 @@ test('a gold pack is doubled, and counts in all recharge activities', async () =
 test('the festival’s tasks fill its bar, and a task’s button closes the festival hub', async () => {
   const game = await play({ player: 'rich' })
   await openActivity(game, 68, 'activity1BtnNode')
-  await press(game, 'views/go')
+  await game.press('views/go')
   expect(shownViews(game)).toEqual([67])
   // The festival's page shows what has happened when its tab is selected.
   game.onServer.did(game.player, 'recruit')
@@ -170,8 +170,8 @@ test('the festival’s tasks fill its bar, and a task’s button closes the fest
   await openActivity(game, 67)
   await claim(game, inRow(game, 2, 'claim'))
   expect(game.text('views')).toContain('1/12')
-  await press(game, 'bigReward')
-  expect(isOpen(game, 'MessageInfoPanel')).toBe(true)
+  await game.press('bigReward')
+  expect(game.isOpen('MessageInfoPanel')).toBe(true)
   game.client.service('ui').CloseUI('MessageInfoPanel')
   await game.wait(0.5)
 
@@ -180,10 +180,10 @@ test('the festival’s tasks fill its bar, and a task’s button closes the fest
   await game.wait(0.5)
   const before = gold(game)
   await claim(game, 'bigReward')
-  await press(game, 'bigReward')
-  expect([gold(game) - before, isOpen(game, 'CommonRewardPanel')]).toEqual([200, false])
+  await game.press('bigReward')
+  expect([gold(game) - before, game.isOpen('CommonRewardPanel')]).toEqual([200, false])
 
-  await press(game, inRow(game, 0, 'go'))
+  await game.press(inRow(game, 0, 'go'))
   await game.wait(4)
   expect([isHubOpen(game), game.client.service('scenes').curSceneName]).toEqual([false, 'WorldMap'])
 })

@@ -2,15 +2,14 @@ import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { bringMember } from '../alliancePerks/visit'
 import type { Game } from '../Game'
-import { isOpen, taps } from '../world/travelling'
 
 const YES = 'ConfirmPanel/button_yes'
 const allianceOf = (game: Game) => game.client.DATA.UserData.Alliance
 
 async function findByTag(game: Game, tag: string) {
-  await taps(game, 'allianceBtn')
+  await game.press('allianceBtn')
   game.type('searchBox', tag)
-  await taps(game, 'search')
+  await game.press('search')
 }
 
 test('three players found, apply, accept, promote, expel, hand over and dissolve', async () => {
@@ -19,52 +18,52 @@ test('three players found, apply, accept, promote, expel, hand over and dissolve
   const cy = await ada.join({ player: 'finished', account: 'cy' })
   const gold = ada.client.DATA.UserData.Resource.Gold
 
-  await taps(ada, 'allianceBtn', 'createTab', 'joinType')
+  await ada.press('allianceBtn', 'createTab', 'joinType')
   ada.type('nameBox', 'Lanterns')
   ada.type('tagBox', 'LAN')
   // Only players of level 12 may apply, which keeps most neighbours away.
   for (let level = 0; level < 12; level++) ada.tap('stepper/plus')
-  await taps(ada, 'submit', 'thanks')
+  await ada.press('submit', 'thanks')
   expect(allianceOf(ada)).toMatchObject({ Name: 'Lanterns', Rank: 5, JoinType: 1, LevelLimit: 12 })
   // The price and the gift for a first alliance are equal.
-  expect([ada.client.DATA.UserData.Resource.Gold, isOpen(ada, 'AllianceJoinPopup')]).toEqual([gold, false])
+  expect([ada.client.DATA.UserData.Resource.Gold, ada.isOpen('AllianceJoinPopup')]).toEqual([gold, false])
   expect(ada.text('DismissNode')).toContain('Dissolves in')
 
   // Three neighbours apply first; the leader declines them.
   await ada.wait(15)
-  await taps(ada, '4/itemRight', 'refuse', 'refuse', 'refuse')
+  await ada.press('4/itemRight', 'refuse', 'refuse', 'refuse')
   for (const applicant of [ben, cy]) {
     await findByTag(applicant, 'LAN')
-    await taps(applicant, 'apply')
+    await applicant.press('apply')
     expect(applicant.text('AllianceJoinPopup')).toContain('Applied')
-    await taps(ada, 'agree')
-    expect([isOpen(applicant, 'AllianceJoinPopup'), allianceOf(applicant).Rank]).toEqual([false, 1])
-    await taps(applicant, 'thanks')
+    await ada.press('agree')
+    expect([applicant.isOpen('AllianceJoinPopup'), allianceOf(applicant).Rank]).toEqual([false, 1])
+    await applicant.press('thanks')
   }
   expect(ada.text('AllianceApplyPopup')).toContain('Nobody is waiting')
-  await taps(ada, 'AllianceApplyPopup/close')
+  await ada.press('AllianceApplyPopup/close')
   expect(ada.text('alliance_msg_bg')).toContain('3/30')
 
-  await taps(ben, 'btnMembers', 'manage', 'kick')
+  await ben.press('btnMembers', 'manage', 'kick')
   expect(ben.screenTexts()).toContain('Your rank doesn’t allow this')
-  await taps(ben, 'AllianceMemberManagePopup/close', 'AllianceMemberPopup/close')
+  await ben.press('AllianceMemberManagePopup/close', 'AllianceMemberPopup/close')
 
-  await taps(ada, 'btnMembers', 'manage', 'changeRank', 'rank4', 'confirm')
+  await ada.press('btnMembers', 'manage', 'changeRank', 'rank4', 'confirm')
   const [officer, recruit] = allianceOf(ben).Rank === 4 ? [ben, cy] : [cy, ben]
   expect([allianceOf(officer).Rank, allianceOf(recruit).Rank]).toEqual([4, 1])
-  await taps(ada, 'AllianceMemberManagePopup/close')
+  await ada.press('AllianceMemberManagePopup/close')
   // The officer's group is folded, so that the recruit has the last button.
   ada.client.EVENT.emit('AllianceMemberStatus', 4)
-  await taps(ada, 'manage', 'kick', YES)
-  expect([allianceOf(recruit).isInAlliance(), isOpen(recruit, 'AllianceMainPanel')]).toEqual([false, false])
+  await ada.press('manage', 'kick', YES)
+  expect([allianceOf(recruit).isInAlliance(), recruit.isOpen('AllianceMainPanel')]).toEqual([false, false])
 
-  await taps(ada, 'AllianceMemberPopup/close', 'btnSettings', 'GiveUpLeader', 'handOver', YES, YES, YES)
+  await ada.press('AllianceMemberPopup/close', 'btnSettings', 'GiveUpLeader', 'handOver', YES, YES, YES)
   expect([allianceOf(ada).Rank, allianceOf(officer).Rank]).toEqual([4, 5])
-  expect([isOpen(ada, 'AllianceMemberPopup'), allianceOf(ada).LeaderUid]).toEqual([false, officer.player.uid])
+  expect([ada.isOpen('AllianceMemberPopup'), allianceOf(ada).LeaderUid]).toEqual([false, officer.player.uid])
 
-  await taps(officer, 'btnSettings', 'Dissolution', YES, YES)
+  await officer.press('btnSettings', 'Dissolution', YES, YES)
   for (const one of [ada, officer])
-    expect([allianceOf(one).isInAlliance(), isOpen(one, 'AllianceMainPanel')]).toEqual([false, false])
+    expect([allianceOf(one).isInAlliance(), one.isOpen('AllianceMainPanel')]).toEqual([false, false])
 })
 
 test('the join list checks limits and searches, takes a refused mark back, and survives a lost answer', async () => {
@@ -72,27 +71,27 @@ test('the join list checks limits and searches, takes a refused mark back, and s
   await findByTag(game, 'CO')
   expect(game.screenTexts()).toContain('Write at least 3 characters')
   game.type('searchBox', 'COG')
-  await taps(game, 'search', 'apply')
+  await game.press('search', 'apply')
   expect(game.screenTexts()).toContain('Your level is too low to apply')
   game.type('searchBox', 'kites')
-  await taps(game, 'search')
+  await game.press('search')
   expect(game.text('AllianceJoinPopup')).toContain('ClockworkCrew')
 
-  await taps(game, 'search')
+  await game.press('search')
   game.server.faults.refuse('ALLIANCE_APPLY', '100398')
-  await taps(game, 'apply')
+  await game.press('apply')
   expect(game.text('AllianceJoinPopup')).not.toContain('Applied')
 
   // The neighbour who leads there accepts by himself.
-  await taps(game, 'apply')
+  await game.press('apply')
   await game.wait(5)
-  await taps(game, 'thanks')
+  await game.press('thanks')
   expect(game.text('allianceName')).toBe('PaperKites')
-  await taps(game, 'btnMail')
-  expect(isOpen(game, 'MailAllianceSendToAllPanel')).toBe(false)
-  await taps(game, 'btnSettings', 'Leave', YES, YES, YES)
+  await game.press('btnMail')
+  expect(game.isOpen('MailAllianceSendToAllPanel')).toBe(false)
+  await game.press('btnSettings', 'Leave', YES, YES, YES)
 
-  await taps(game, 'allianceBtn', 'createTab')
+  await game.press('allianceBtn', 'createTab')
   game.type('nameBox', 'PaperKites')
   game.type('tagBox', 'LAN')
   game.type('tagBox', 'LA N')
@@ -109,7 +108,7 @@ test('the join list checks limits and searches, takes a refused mark back, and s
   const gold = Resource.Gold
   game.type('nameBox', 'Lanterns')
   game.server.faults.loseAnswer('ALLIANCE_CREATE')
-  await taps(game, 'submit', 'submit')
+  await game.press('submit', 'submit')
   await game.wait(20)
   expect([allianceOf(game).Tag, Resource.Gold]).toEqual(['LAN', gold - 100])
 })
@@ -121,7 +120,7 @@ test('an expelled player is led out of all that only members use, also when he w
   const ui = () => member.client.service('ui')
   const panels = () => ui().popLayer.children.map(({ name }) => name)
 
-  await taps(member, 'allianceBtn', '2/itemLeft', 'development/science1')
+  await member.press('allianceBtn', '2/itemLeft', 'development/science1')
   for (const panel of ['AllianceShopPanel', 'AllianceTerritoryMainPanel', 'AllianceAssemlbyPanel'] as const)
     ui().OpenUI(panel)
   await member.wait(1)
@@ -129,11 +128,11 @@ test('an expelled player is led out of all that only members use, also when he w
   leader.onServer.leaveAlliance(alliance, member.player)
   member.push('PUSH_ALLIANCE_KICKED', {})
   await member.wait(1)
-  expect([panels(), isOpen(member, 'ConfirmPanel')]).toEqual([['AllianceSciencePopup'], true])
+  expect([panels(), member.isOpen('ConfirmPanel')]).toEqual([['AllianceSciencePopup'], true])
 
   leader.onServer.joinAlliance(alliance, member.player)
   await member.reload()
-  await taps(member, 'allianceBtn', '1/itemRight')
+  await member.press('allianceBtn', '1/itemRight')
   member.online = false
   leader.onServer.leaveAlliance(alliance, member.player)
   await member.wait(5)

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { experienceAt } from '#/content/tables/curves'
 import { type Game, play } from '#/tests/play'
-import { press } from '../bag/holding'
 import { bringMember, visit } from './visit'
 
 const requestsOf = (game: Game) => game.client.DATA.UserData.Alliance.AllianceHelpList
@@ -10,7 +9,7 @@ test('the player asks, a neighbour helps, and the strip on the main screen leads
   const game = await play({ player: 'rich' })
   const { Alliance, Resource } = game.client.DATA.UserData
   await visit(game, 'Help')
-  await press(game, 'ask', 'waiting')
+  await game.press('ask', 'waiting')
   expect(game.screenTexts()).toEqual(
     expect.arrayContaining(['Requests today (1/5)', 'Wait for an ally to help you']),
   )
@@ -19,7 +18,7 @@ test('the player asks, a neighbour helps, and the strip on the main screen leads
 
   const coins = Resource.Coin + Alliance.SelfHelpData!.Num
   expect(game.text('helpStrip')).toContain(Alliance.HelperInfo!.getDisplayName())
-  await press(game, 'helpStrip', 'claim')
+  await game.press('helpStrip', 'claim')
   expect([Resource.Coin, game.text('ask')]).toEqual([coins, 'Ask'])
   expect(game.screenTexts()).not.toContain('Sent you coins')
 })
@@ -37,23 +36,23 @@ test('a member helps: asked about higher levels until he says no more, and payin
   const [coins, honour] = [Resource.Coin, Resource.Honor]
 
   game.server.faults.refuse('ALLIANCE_HELP_MEMBER', '100323')
-  await press(game, 'request/help', 'ConfirmPanel/checkbox', 'button_yes')
+  await game.press('request/help', 'ConfirmPanel/checkbox', 'button_yes')
   // A refused request isn't offered again until the list is fetched anew.
   expect([requestsOf(game).at(-1), Resource.Coin]).toEqual([first, coins])
 
   game.server.faults.stall('ALLIANCE_HELP_MEMBER', 2)
-  await press(game, 'request/help', 'request/help')
-  await game.wait(2)
+  await game.press('request/help', 'request/help')
+  await game.wait(1)
   expect(game.screenTexts()).toContain(`You helped ${first!.PlayerInfo.getDisplayName()}`)
   game.server.faults.loseAnswer('ALLIANCE_HELP_MEMBER')
-  await press(game, 'request/help')
+  await game.press('request/help')
   await game.wait(20)
   expect([Resource.Coin, Resource.Honor]).toEqual([coins - first!.Num - second!.Num, honour + 40])
   expect(game.text('honourToday/progress')).toBe('40/100')
 
   // His own request reaches the leader, who sees it at once.
   await visit(leader, 'Help')
-  await press(game, 'ask')
+  await game.press('ask')
   expect(requestsOf(leader).at(-1)!.Uid).toBe(game.player.uid)
 })
 
@@ -68,11 +67,11 @@ test('the gift for newcomers shows at its level, and leads into an alliance', as
     await game.wait(1)
     ui.CloseAllUI()
   }
-  await press(game, 'giftStrip')
-  await press(game, 'AllianceWelfarePanel/claim')
+  await game.press('giftStrip')
+  await game.press('AllianceWelfarePanel/claim')
   await game.wait(2)
   expect(game.text('prefabRewardPanel')).toContain('For you!')
-  await press(game, 'prefabRewardPanel/ordinary')
+  await game.press('prefabRewardPanel/ordinary')
   const { Alliance } = game.client.DATA.UserData
   expect(Alliance.isInAlliance()).toBe(true)
   expect(game.text('AllianceFirstJoinRewardPopup')).toContain(`You are a member of ${Alliance.Name}`)

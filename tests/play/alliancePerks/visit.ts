@@ -1,5 +1,4 @@
 import type { Game } from '#/tests/play'
-import { press } from '../bag/holding'
 
 const TILES = {
   War: '1/itemLeft',
@@ -13,7 +12,7 @@ const TILES = {
 export async function visit(game: Game, entry: keyof typeof TILES): Promise<void> {
   game.client.service('ui').CloseAllUI()
   await game.wait(0.5)
-  await press(game, 'allianceBtn', `AllianceMainPanel/${TILES[entry]}`)
+  await game.press('allianceBtn', `AllianceMainPanel/${TILES[entry]}`)
 }
 
 /** A second player, who joins the alliance of the first. */

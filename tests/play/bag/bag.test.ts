@@ -1,32 +1,32 @@
 import { expect, test } from 'vitest'
 import { equipment, ITEM, SIZES, skillBook, skillFragment } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
-import { enterWorld, isOpen } from '../world/travelling'
-import { held, hold, openAt, press } from './holding'
+import { enterWorld } from '../world/travelling'
+import { held, hold, openAt } from './holding'
 
 const COIN_PACK = 500
 
 test('the player opens his bag, uses packs, and sees what is new', async () => {
   const game = await play({ player: 'finished' })
   const { Resource } = game.client.DATA.UserData
-  await press(game, 'bagNode')
+  await game.press('bagNode')
   expect(game.text('BagPanel')).not.toContain('New')
 
   // Something for another tab marks that tab at the next selection, until the tab has been seen.
   await hold(game, equipment(5, 1), 1)
-  await press(game, 'BagItem/PropItem')
+  await game.press('BagItem/PropItem')
   expect(game.text('BagPanel')).toContain('New')
-  await press(game, 'Parts', 'Items')
+  await game.press('Parts', 'Items')
   expect(game.text('BagPanel')).not.toContain('New')
 
   await openAt(game, SIZES.coins)
   const [name, coins] = [game.text('itemName'), Resource.Coin]
-  await press(game, 'plus', 'plus', 'minus', 'use')
+  await game.press('plus', 'plus', 'minus', 'use')
   expect([held(game, SIZES.coins), Resource.Coin]).toEqual([8, coins + 2 * COIN_PACK])
 
   // More than he has means all; the next entry then takes the place.
   game.type('count/number', '500')
-  await press(game, 'use')
+  await game.press('use')
   expect([held(game, SIZES.coins), Resource.Coin]).toEqual([0, coins + 10 * COIN_PACK])
   expect([name, '']).not.toContain(game.text('itemName'))
 })
@@ -53,57 +53,57 @@ test('what a gift held is shown although the bag has closed before the answer', 
   const game = await play({ player: 'finished' })
   await openAt(game, ITEM.enhancementBox)
   game.server.faults.delay('ITEM_USE', 2)
-  await press(game, 'use')
+  await game.press('use')
   game.client.service('ui').CloseAllUI()
   await game.wait(3)
-  expect(game.client.service('ui').getUIByUIData('CommonRewardPanel')).not.toBeNull()
+  expect(game.isOpen('CommonRewardPanel')).toBe(true)
 })
 
 test('a refusal and a lost answer each leave the button usable, and nothing is spent twice', async () => {
   const game = await play({ player: 'finished' })
   await openAt(game, ITEM.enhancementBox)
   game.server.faults.refuse('ITEM_USE', '102410')
-  await press(game, 'use')
+  await game.press('use')
   expect(game.screenTexts()).toContain('Not enough')
   expect(game.screenTexts()).not.toContain('Done!')
 
   game.server.faults.loseAnswer('ITEM_USE')
-  await press(game, 'use', 'use')
+  await game.press('use', 'use')
   await game.wait(20)
   expect(held(game, ITEM.enhancementBox)).toBe(1)
-  expect(game.client.service('ui').getUIByUIData('CommonRewardPanel')).not.toBeNull()
+  expect(game.isOpen('CommonRewardPanel')).toBe(true)
 })
 
 test('parts, books and decorations are combined, split, placed and discarded', async () => {
   const game = await play({ player: 'finished' })
   const decorations = () => [4161, 4162, 4163].map(id => game.onServer.stockOf(game.player, 'buildings', id))
   for (const id of [equipment(4, 2), equipment(6, 1)]) await hold(game, id, 0)
-  await press(game, 'bagNode', 'Parts', 'compose')
+  await game.press('bagNode', 'Parts', 'compose')
   expect([held(game, equipment(3, 1)), held(game, equipment(3, 2))]).toEqual([1, 1])
 
-  await press(game, 'discard', 'delete', 'button_yes')
+  await game.press('discard', 'delete', 'button_yes')
   // After the last of the list nothing is selected, and a text says so from the next look at the tab.
   const EMPTY = 'Nothing in this pocket yet'
-  await press(game, 'BagItem/PropItem', 'discard', 'delete', 'button_yes')
+  await game.press('BagItem/PropItem', 'discard', 'delete', 'button_yes')
   expect([game.text('itemName'), game.screenTexts().includes(EMPTY)]).toEqual(['', false])
-  await press(game, 'Items', 'Parts')
+  await game.press('Items', 'Parts')
   expect(game.screenTexts()).toContain(EMPTY)
   game.client.service('ui').CloseUI('BagPanel')
-  await press(game, 'bagNode')
+  await game.press('bagNode')
   expect(game.screenTexts()).toContain(EMPTY)
 
   await hold(game, skillFragment(2), 92)
   await hold(game, skillBook(1, 1), 94)
-  await press(game, 'Heroes', '92', 'compose', '94', 'compose')
+  await game.press('Heroes', '92', 'compose', '94', 'compose')
   expect([skillFragment(2), skillBook(2, 1)].map(id => held(game, id))).toEqual([2, 9])
   expect([skillBook(1, 1), skillBook(1, 2)].map(id => held(game, id))).toEqual([1, 31])
 
-  await press(game, 'Buildings', 'BagItem/PropItem', 'compose', 'compose')
+  await game.press('Buildings', 'BagItem/PropItem', 'compose', 'compose')
   expect(game.screenTexts()).toContain('You need 3 of the same to combine')
-  await press(game, 'resolve')
+  await game.press('resolve')
   expect(decorations()).toEqual([3, 0, 1])
 
-  await press(game, 'Units', 'use')
+  await game.press('Units', 'use')
   expect(game.onServer.stockOf(game.player, 'units', 10005)).toBe(1)
 })
 
@@ -113,34 +113,34 @@ test('items that replace something running ask first, and others lead to their p
   for (const itemId of [ITEM.powerTonic, ITEM.peaceShield]) {
     const before = held(game, itemId)
     await openAt(game, itemId)
-    await press(game, 'use', 'use')
+    await game.press('use', 'use')
     expect(held(game, itemId)).toBe(before - 1)
-    await press(game, 'button_yes')
+    await game.press('button_yes')
     expect(held(game, itemId)).toBe(before - 2)
   }
 
   await openAt(game, ITEM.lineChooser)
-  await press(game, 'use', 'card1', 'OK')
+  await game.press('use', 'card1', 'OK')
   expect(game.screenTexts().join()).toContain('In your bag now')
 
   await openAt(game, ITEM.houseKit)
-  await press(game, 'use')
-  expect(ui.getUIByUIData('BagPanel')).toBeNull()
+  await game.press('use')
+  expect(game.isOpen('BagPanel')).toBe(false)
   expect(ui.HomeMap).toMatchObject({ AddingItem: { BuildingId: 1703 } })
 
-  await press(game, 'bagNode', 'Parts', 'goto')
-  expect([isOpen(game, 'BagPanel'), isOpen(game, 'SciencePanel')]).toEqual([false, true])
+  await game.press('bagNode', 'Parts', 'goto')
+  expect([game.isOpen('BagPanel'), game.isOpen('SciencePanel')]).toEqual([false, true])
 })
 
 test('on the world map the bag leads to the hospital, and says what can stand only on the island', async () => {
   const game = await play({ player: 'rich' })
   await enterWorld(game)
   await openAt(game, ITEM.houseKit)
-  await press(game, 'use')
+  await game.press('use')
   expect(game.screenTexts()).toContain('You can place this only on your island')
-  expect(isOpen(game, 'BagPanel')).toBe(false)
+  expect(game.isOpen('BagPanel')).toBe(false)
   await openAt(game, SIZES.healingSpeedup)
-  await press(game, 'use')
+  await game.press('use')
   await game.wait(1)
-  expect([isOpen(game, 'HospitalPanel'), game.errors]).toEqual([true, []])
+  expect([game.isOpen('HospitalPanel'), game.errors]).toEqual([true, []])
 })

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import shop_limit from '#/content/tables/shop/shop_limit'
 import { play } from '#/tests/play'
-import { held, press } from './holding'
+import { held } from './holding'
 
 test('the player chooses a quantity, pays, and is led to the bag; without gold nothing is bought', async () => {
   const game = await play({ player: 'finished' })
@@ -21,16 +21,16 @@ test('the player chooses a quantity, pays, and is led to the bag; without gold n
     expect(game.text('count/number')).toBe(shown)
   }
   game.server.faults.loseAnswer('GoldBuyItem')
-  await press(game, 'buy')
+  await game.press('buy')
   await game.wait(20)
   expect([held(game, ITEM.rose), Resource.Gold]).toEqual([3, 1560 - 30])
-  await press(game, 'Open the bag')
+  await game.press('Open the bag')
   expect(game.text('itemName')).toMatch(/rose/i)
 
   game.onServer.earn(game.player, { gold: 9 - Resource.Gold })
   shop.showByItemIdAndCounts(ITEM.rose, 1)
   await game.wait(0.5)
-  await press(game, 'buy')
+  await game.press('buy')
   expect([held(game, ITEM.rose), Resource.Gold]).toEqual([3, 9])
 })
 

@@ -10,14 +10,6 @@ export async function hold(game: Game, itemId: number, amount: number): Promise<
   await game.wait(0.2)
 }
 
-/** Taps each in turn, with time for an answer and a panel's motion after each. */
-export async function press(game: Game, ...targets: string[]): Promise<void> {
-  for (const target of targets) {
-    game.tap(target)
-    await game.wait(0.5)
-  }
-}
-
 /** Opens the bag anew, with this item selected. */
 export async function openAt(game: Game, itemId: number): Promise<void> {
   game.client.service('ui').CloseAllUI()

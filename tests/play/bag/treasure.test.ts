@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { ITEM, skillBook } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import { island } from '../island'
-import { held, hold, openAt, press } from './holding'
+import { held, hold, openAt } from './holding'
 
 const BOX = ITEM.treasureBox
 const MARKET = 2400
@@ -13,31 +13,31 @@ test('a few boxes open card by card, many at once, and more can be bought', asyn
   const [market] = game.client.DATA.UserData.getBuildingArrayByBuildingGroup(MARKET)
   map.moveTo(pointOf(market!.Pos), null, null, false)
   await game.wait(0.5)
-  await press(game, 'BtnTreasureBox')
+  await game.press('BtnTreasureBox')
   expect(game.text('ShoppingMallPanel')).toMatch(/Next free chest: 0[34]:\d\d:\d\d/)
 
-  await press(game, 'Open 3')
+  await game.press('Open 3')
   await game.wait(1)
   expect(game.text('cardsLeft')).toBe('2')
   game.tap('Next')
   await game.wait(0.15)
-  await press(game, 'Skip')
+  await game.press('Skip')
   expect(game.text('cardsLeft')).toBe('1')
-  await press(game, 'Next')
+  await game.press('Next')
   await game.wait(0.3)
-  await press(game, 'Next')
+  await game.press('Next')
   await game.wait(0.3)
   expect(game.screenTexts()).toContain('You found')
 
   // 99 cost more than he has; buying 10 leads back to the shop.
-  await press(game, 'Buy 99 more', 'button_yes')
+  await game.press('Buy 99 more', 'button_yes')
   expect(game.screenTexts()).toContain('Not enough gold for these chests')
-  await press(game, 'Buy 10 more', 'button_yes')
+  await game.press('Buy 10 more', 'button_yes')
   expect([held(game, BOX), Resource.Gold]).toEqual([10, 1560 - 500])
   expect(game.screenTexts()).not.toContain('Open all')
 
   await hold(game, BOX, 150)
-  await press(game, 'Open all')
+  await game.press('Open all')
   await game.wait(0.5)
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['You found', 'Open 10 more']))
   expect(held(game, BOX)).toBe(51)
@@ -47,11 +47,11 @@ test('the player can leave after a refusal or while no answer comes, and a late 
   const game = await play({ player: 'finished' })
   await openAt(game, BOX)
   game.server.faults.refuse('ITEM_USE', '102410')
-  await press(game, 'use', 'TreasurePanel/close')
+  await game.press('use', 'TreasurePanel/close')
   expect(held(game, BOX)).toBe(3)
 
   game.server.faults.delay('ITEM_USE', 9)
-  await press(game, 'use')
+  await game.press('use')
   await game.wait(8)
   expect(game.client.screen.find('TreasurePanel/close')).toBeDefined()
   await game.wait(2)
@@ -67,7 +67,7 @@ test('a gift box that names two rewards brings both', async () => {
   const [gift, gold, before] = [860_001, Resource.Gold, drawable()]
   await hold(game, gift, 1)
   await openAt(game, gift)
-  await press(game, 'use')
+  await game.press('use')
   await game.wait(1)
   expect([held(game, gift), Resource.Gold]).toEqual([0, gold + 100])
   expect(drawable()).toBeGreaterThan(before)

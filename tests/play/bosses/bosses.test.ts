@@ -4,7 +4,7 @@ import { type Game, play } from '#/tests/play'
 import { MarchState, MarchType, tileCentre, WorldMapEntityType } from '@/core/world'
 import { claim, inRow, openActivity } from '../activities/hub'
 import { held, hold } from '../bag/holding'
-import { enterWorld, hurry, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
+import { enterWorld, hurry, sendArmy, tapTile } from '../world/travelling'
 
 const LONG = { timeout: 180_000 }
 /** The state of a crate that somebody has fetched. */
@@ -29,38 +29,38 @@ test('the boss is found by its button, attacked, ranked, and pays when it leaves
   const boss = onServer.bossNow(game.server)!
   const attacks = onServer.bossAttacksOf(game.player)
   attacks.fought = 5
-  await taps(game, 'bossBtn', 'WorldBossAppearTipPanel/find', 'WorldMap', 'WorldBossDetailPanel/attack')
+  await game.press('bossBtn', 'WorldBossAppearTipPanel/find', 'WorldMap', 'WorldBossDetailPanel/attack')
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['Attacks today: 5/5', 'No attacks left today']))
 
   // The answer to the purchase is lost: the attack is paid once.
   const gold = client.DATA.UserData.Resource.Gold
   game.server.faults.loseAnswer('BUY_WORLD_BOSS_ATTACK_COUNT')
-  await taps(game, 'buyAttack', 'WorldBossAddAtkNumPop/buy')
+  await game.press('buyAttack', 'WorldBossAddAtkNumPop/buy')
   await game.wait(15)
   expect([game.text('attacks'), client.DATA.UserData.Resource.Gold]).toEqual([
     'Attacks today: 5/6',
     gold - 50,
   ])
 
-  await taps(game, 'WorldBossDetailPanel/attack')
+  await game.press('WorldBossDetailPanel/attack')
   await sendArmy(game)
   await hurry(game)
   const place = boss.scores.players.findIndex(({ player }) => player === game.player) + 1
   expect([place > 0, attacks.fought]).toEqual([true, 6])
   // The army on its way home still covers the boss.
   await tapTile(game, boss)
-  await taps(game, 'WorldBossDetailPanel/rewards')
+  await game.press('WorldBossDetailPanel/rewards')
   expect(game.text('WorldBossRankPanel/own')).toMatch(new RegExp(`Place.*${place}.*Your damage: [1-9]`))
-  await taps(game, 'WorldBossRankPanel/kill')
+  await game.press('WorldBossRankPanel/kill')
   expect(game.text('WorldBossRankPanel/own')).toContain('Your attacks: 1')
-  await taps(game, 'WorldBossRankPanel/alliance')
+  await game.press('WorldBossRankPanel/alliance')
   expect(game.text('WorldBossRankPanel/places')).toContain('Fighters: ')
 
   client.service('ui').CloseAllUI()
   boss.leave()
   expect(mails(game)).toContain(`You took place ${place} against the world boss.`)
   await game.wait(1)
-  await taps(game, 'bossBtn', 'WorldBossComeTipPanel/rewards')
+  await game.press('bossBtn', 'WorldBossComeTipPanel/rewards')
   expect(client.screen.find('WorldBossRankPanel/own')).toBeUndefined()
   expect(game.errors).toEqual([])
 })
@@ -75,7 +75,7 @@ test(
     const use = async (itemid: number) => {
       client.service('ui').OpenUI('BagPanel', 0, { id: itemid } as never)
       await game.wait(1)
-      await taps(game, 'BagPanel/use')
+      await game.press('BagPanel/use')
       client.service('ui').CloseAllUI()
       await game.wait(2)
     }
@@ -93,15 +93,15 @@ test(
     ).toThrow('Refugee_008')
 
     // The map has jumped to the camp.
-    await taps(game, 'WorldMap', 'WorldUIRefugeeCamp/attack')
+    await game.press('WorldMap', 'WorldUIRefugeeCamp/attack')
     await game.wait(1)
-    await taps(game, 'shorter', 'shorter')
+    await game.press('shorter', 'shorter')
     await sendArmy(game)
     await game.wait(75)
     expect([onServer.campsOf(player), world.tiles.at(camp!)]).toEqual([[], undefined])
 
     await use(ITEM.monsterLure)
-    await taps(game, 'WorldMap')
+    await game.press('WorldMap')
     expect(game.text('WorldAssemblyEnemy')).toContain('Party crasher')
     expect([...game.errors, ...ben.errors]).toEqual([])
   },
@@ -120,11 +120,11 @@ test('one crate is brought home, and another is intercepted', LONG, async () => 
     const marches = game.client.service('worldMarches')
     const out = marches.myMarchNum
     marches.myMarchNum = marches.myMarchNumMAX
-    await taps(game, 'AirDropPanel/transport')
-    expect(isOpen(game, 'BattleMainPanel')).toBe(false)
+    await game.press('AirDropPanel/transport')
+    expect(game.isOpen('BattleMainPanel')).toBe(false)
     game.client.service('ui').CloseUI('ConfirmPanel')
     marches.myMarchNum = out
-    await taps(game, 'AirDropPanel/transport')
+    await game.press('AirDropPanel/transport')
     await sendArmy(game)
     await hurry(game)
     // The army has turned into a truck with the crate.
@@ -152,7 +152,7 @@ test('one crate is brought home, and another is intercepted', LONG, async () => 
   await ben.wait(1)
   const city = onServer.cityOf(ben.player)
   city.shieldTime = ben.client.DATA.ServerTime + 3600
-  await taps(ben, 'Intercept')
+  await ben.press('Intercept')
   await sendArmy(ben)
   await hurry(ben)
   expect(city.isShielded).toBe(true)
@@ -188,8 +188,8 @@ test(
     expect(crate!.type).toBe(WorldMapEntityType.AirDrop)
     await tapTile(game, crate!)
     expect(game.text('AirDropPanel/time')).toMatch(/^\d\d:\d\d:\d\d$/)
-    await taps(game, 'AirDropPanel/transport')
-    expect([isOpen(game, 'AirDropPanel'), isOpen(game, 'BattleMainPanel')]).toEqual([true, false])
+    await game.press('AirDropPanel/transport')
+    expect([game.isOpen('AirDropPanel'), game.isOpen('BattleMainPanel')]).toEqual([true, false])
     expect(game.errors).toEqual([])
   },
 )
@@ -205,12 +205,12 @@ test('an alliance’s boss has the same popup, with a cooldown in place of the c
   await tapTile(game, boss)
   expect(game.text('WorldBossDetailPanel')).toMatch(/0\.00%/)
   expect(game.client.screen.find('WorldBossDetailPanel/rewards')).toBeUndefined()
-  await taps(game, 'WorldBossDetailPanel/attack')
+  await game.press('WorldBossDetailPanel/attack')
   await sendArmy(game)
   expect(worldOf(game.server).marches.to(boss)).toMatchObject([{ type: MarchType.ALLIANCE_BOSS }])
   await hurry(game)
   await tapTile(game, boss)
-  await taps(game, 'WorldBossDetailPanel/attack')
+  await game.press('WorldBossDetailPanel/attack')
   expect(game.text('cooldown')).toMatch(/^Next attack in: 00:01:5\d$/)
   expect(game.errors).toEqual([])
 })
@@ -221,25 +221,25 @@ test('the events lead to the air-drop exchange, and through the camp list to a c
   const speedups = held(game, ITEM.marchSpeedup)
   const firstRow = (part: string) => inRow(game, 0, part, 'AirDropExchangePanel')
   await openActivity(game, 58)
-  await taps(game, 'below/go')
-  await taps(game, firstRow('exchange'), 'plus', 'plus')
+  await game.press('below/go')
+  await game.press(firstRow('exchange'), 'plus', 'plus')
   await claim(game, 'confirm')
   expect([tokensOf(game), held(game, ITEM.marchSpeedup) - speedups]).toEqual([2, 2])
   expect(game.text(firstRow('left'))).toBe('Times left: 8/10')
-  await taps(game, 'AirDropExchangePanel/close')
+  await game.press('AirDropExchangePanel/close')
 
   game.client.service('ui').CloseAllUI()
   game.client.service('ui').OpenUI('BagPanel', 0, { id: ITEM.helpLetter } as never)
   await game.wait(1)
-  await taps(game, 'BagPanel/use')
+  await game.press('BagPanel/use')
   await game.wait(5)
   game.client.service('ui').CloseAllUI()
   const [camp] = game.onServer.campsOf(game.player)
   if (game.client.screen.find('WorldMap')) game.client.service('worldMap').showTile({ x: 256, y: 512 })
   await openActivity(game, 59)
-  await taps(game, 'camps/go', `X: ${camp!.x} Y:${camp!.y}`)
+  await game.press('camps/go', `X: ${camp!.x} Y:${camp!.y}`)
   await game.wait(4)
-  await taps(game, 'WorldMap')
-  expect(isOpen(game, 'WorldUIRefugeeCamp')).toBe(true)
+  await game.press('WorldMap')
+  expect(game.isOpen('WorldUIRefugeeCamp')).toBe(true)
   expect(game.errors).toEqual([])
 })

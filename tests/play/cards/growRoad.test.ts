@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
-import { held, press } from '../bag/holding'
-import { buy, isOpen } from '../offers/buying'
+import { held } from '../bag/holding'
+import { buy } from '../offers/buying'
 import { closeReward, goldOf } from './paying'
 
 test('tasks earn the score, stages pay once, the pass opens their other side, and a season ends', async () => {
@@ -11,15 +11,15 @@ test('tasks earn the score, stages pay once, the pass opens their other side, an
   const { NET } = game.client
   const [gold, boxes] = [goldOf(game), held(game, ITEM.treasureBox)]
   const head = () => ['claimedCount', 'score', 'daysLeft'].map(name => game.text(`${name}/value`))
-  await press(game, 'growRoadNode')
+  await game.press('growRoadNode')
   expect(head()).toEqual(['0/10', '120', '30'])
-  await press(game, 'superNode')
+  await game.press('superNode')
   game.drag('tasks', 0, 300)
   await game.wait(2)
-  await press(game, 'getRewardBtn')
+  await game.press('getRewardBtn')
   expect(game.screenTexts()).toContain('+30 points')
 
-  await press(game, 'normalNode')
+  await game.press('normalNode')
   NET.send(RequestId.AWARD_GROW_ROAD_STAGE, { id: 1, isSuper: 1 })
   NET.send(RequestId.AWARD_GROW_ROAD_STAGE, { id: 10, isSuper: 0 })
   await game.wait(0.5)
@@ -31,25 +31,25 @@ test('tasks earn the score, stages pay once, the pass opens their other side, an
 
   await buy(game, 'buyPass')
   expect(game.screenTexts()).not.toContain('Buy the pass')
-  await press(game, 'claimAll')
+  await game.press('claimAll')
   await closeReward(game)
   expect([goldOf(game) - gold, held(game, ITEM.treasureBox) - boxes]).toEqual([680 + 5 * 30, 5])
-  await press(game, 'claimAll')
+  await game.press('claimAll')
   expect(game.screenTexts()).toContain('Nothing to claim yet')
 
   // What he has reached counts again in the next season, but the pass ends with the old one.
   await game.comeBackAfter(30)
-  await press(game, 'growRoadNode')
+  await game.press('growRoadNode')
   const { GrowRoadSuperFlag, GrowRoadTasks } = game.client.DATA.UserData
   expect([head(), GrowRoadSuperFlag]).toEqual([['0/10', '0', '30'], 0])
   expect(GrowRoadTasks!.filter(({ status }) => status === 1).map(({ id }) => id)).toEqual([9])
-  await press(game, 'superNode', 'task1/unfinishBtn')
-  expect(isOpen(game, 'growRoadPrefab')).toBe(false)
+  await game.press('superNode', 'task1/unfinishBtn')
+  expect(game.isOpen('growRoadPrefab')).toBe(false)
 })
 
 test('what a player has reached but not claimed comes by mail when the season ends', async () => {
   const game = await play({ player: 'rich' })
-  await press(game, 'growRoadNode')
+  await game.press('growRoadNode')
   await buy(game, 'buyPass')
   const boxes = held(game, ITEM.treasureBox)
   await game.comeBackAfter(400)
@@ -64,7 +64,7 @@ test('what a player has reached but not claimed comes by mail when the season en
 test('the pass is not offered to a player who cannot buy it', async () => {
   const game = await play({ player: 'rich' })
   game.push('PUSH_EXCHANGE', { exchange: [] })
-  await press(game, 'growRoadNode')
+  await game.press('growRoadNode')
   expect(game.screenTexts()).toContain('Claim all')
   expect(game.screenTexts()).not.toContain('Buy the pass')
 })

@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { parseFundRules } from '@/core/tools/rules/growthFund'
 import { RequestId } from '@/net/ids'
-import { press } from '../bag/holding'
 import { island } from '../island'
-import { buy, isOpen, openShop } from '../offers/buying'
+import { buy, openShop } from '../offers/buying'
 import { closeReward, goldOf } from './paying'
 
 const FINANCIAL = 2000
@@ -18,15 +17,15 @@ test('the fund is bought from its hint, and pays each reached level once', async
       .map(({ level }) => level)
   NET.send(RequestId.GROWTH_FUND_GET_REWARD, { level: 5 })
   await openShop(game, 'GROWTH_FUND_GIFT')
-  await press(game, 'level5/getButton')
+  await game.press('level5/getButton')
   expect([game.text('GrowthFundUnBuyTips/gold'), goldOf(game)]).toEqual(['X450', before])
   await buy(game, 'buyButton')
-  expect([isOpen(game, 'GrowthFundUnBuyTips'), goldOf(game) - before]).toEqual([false, 680])
-  await press(game, 'button_yes')
+  expect([game.isOpen('GrowthFundUnBuyTips'), goldOf(game) - before]).toEqual([false, 680])
+  await game.press('button_yes')
 
   // A refusal frees the button again.
   game.server.faults.refuse('GROWTH_FUND_GET_REWARD', '102316')
-  await press(game, 'level5/getButton')
+  await game.press('level5/getButton')
   game.server.faults.loseAnswer('GROWTH_FUND_GET_REWARD')
   game.tap('level5/getButton')
   await game.wait(20)
@@ -48,7 +47,7 @@ test('the fund is bought from its hint, and pays each reached level once', async
   expect(game.text('fund/total')).toBe('4300')
   game.drag('FinancialCenterPanel/list', 0, 900)
   await game.wait(2)
-  await press(game, 'fund/detail')
+  await game.press('fund/detail')
   expect(game.screenTexts()).toContain('Level 8')
   expect(game.screenTexts().join()).not.toContain('Open for')
 })

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
-import { held, press } from '../bag/holding'
-import { buy, isOpen, openShop } from '../offers/buying'
+import { held } from '../bag/holding'
+import { buy, openShop } from '../offers/buying'
 import { enterWorld } from '../world/travelling'
 import { closeReward, goldOf } from './paying'
 
@@ -24,7 +24,7 @@ test('the weekly card pays once a day, its whole total, and can then be bought a
       game.server.faults.loseAnswer('GET_TIMECARD_REWARD')
       game.tap('getRewardBtn')
       await game.wait(20)
-      expect(isOpen(game, 'CommonRewardPanel')).toBe(true)
+      expect(game.isOpen('CommonRewardPanel')).toBe(true)
     }
     const { NET } = game.client
     for (const _ of ['claim', 'again']) NET.send(RequestId.GET_TIMECARD_REWARD, { cardId: 2001 })
@@ -40,28 +40,28 @@ test('a monthly card is claimed although its offer has left the list; when it ha
   const marches = () => game.client.DATA.UserData.Buff.getValueWithBuff(0, 102, true)
   const [gold, boxes, withCard] = [goldOf(game), held(game, ITEM.treasureBox), marches()]
   game.push('PUSH_EXCHANGE', { exchange: [] })
-  await press(game, 'monthlyCardNode2')
+  await game.press('monthlyCardNode2')
   expect(game.screenTexts()).toContain('60 gold every day')
   game.server.faults.refuse('GET_TIMECARD_REWARD', 'card_not_running')
-  await press(game, 'monthly/getRewardBtn')
-  expect([goldOf(game), isOpen(game, 'CommonRewardPanel')]).toEqual([gold, false])
-  await press(game, 'monthly/getRewardBtn')
+  await game.press('monthly/getRewardBtn')
+  expect([goldOf(game), game.isOpen('CommonRewardPanel')]).toEqual([gold, false])
+  await game.press('monthly/getRewardBtn')
   await closeReward(game)
   expect([goldOf(game) - gold, held(game, ITEM.treasureBox) - boxes]).toEqual([60, 1])
-  await press(game, 'monthly/claimed')
+  await game.press('monthly/claimed')
   expect(game.screenTexts()).toContain('Today’s reward is claimed. Come back tomorrow!')
 
   await game.comeBackAfter(20)
   expect(marches()).toBe(withCard - 1)
   const later = goldOf(game)
   await game.wait(1)
-  await press(game, 'monthlyCardNode2')
+  await game.press('monthlyCardNode2')
   await buy(game, 'MonthlyCardPanel/buyBtn')
-  expect([isOpen(game, 'MonthlyCardPanel'), marches(), goldOf(game) - later]).toEqual([false, withCard, 680])
+  expect([game.isOpen('MonthlyCardPanel'), marches(), goldOf(game) - later]).toEqual([false, withCard, 680])
   await closeReward(game)
   await buy(game, 'advanceBuyBtn')
   await closeReward(game)
-  await press(game, 'advanced/getRewardBtn')
+  await game.press('advanced/getRewardBtn')
   expect(goldOf(game) - later).toBe(680 + 1280 + 120)
   expect(game.text('advanced/daysLeft')).toBe('Days left: 29')
 })

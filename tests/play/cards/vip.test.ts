@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { SIZES } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import { discountOf } from '@/features/vip/shop/goods'
-import { held, press } from '../bag/holding'
-import { buy, isOpen } from '../offers/buying'
+import { held } from '../bag/holding'
+import { buy } from '../offers/buying'
 import { closeReward, goldOf } from './paying'
 
 test('a purchase raises the VIP level, which brings its buff and unlocks a good of the VIP shop', async () => {
@@ -11,27 +11,27 @@ test('a purchase raises the VIP level, which brings its buff and unlocks a good 
   const { DATA, service } = game.client
   const income = () => DATA.UserData.Buff.getValueWithBuff(10_000, 109, true)
   const [before, speedups] = [income(), held(game, SIZES.trainingSpeedup + 1)]
-  await press(game, 'vipNode', 'leftNode')
+  await game.press('vipNode', 'leftNode')
   expect(['level', 'missing', 'page'].map(name => game.text(name))).toEqual(['0', '30', 'VIP 1 privileges'])
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['This is the first level', '+2.00%']))
   const newMarks = () => game.screenTexts().filter(text => text === 'New').length
   const marksAtFirst = newMarks()
-  await press(game, 'rightNode')
+  await game.press('rightNode')
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['A frame of your own', '+4.00%']))
   expect(newMarks()).toBe(marksAtFirst + 1)
 
-  await press(game, 'vipShop', 'good1002')
-  expect(isOpen(game, 'ItemNumSelectPanel')).toBe(false)
+  await game.press('vipShop', 'good1002')
+  expect(game.isOpen('ItemNumSelectPanel')).toBe(false)
   const gold = goldOf(game)
-  await press(game, 'good1001', 'buy')
+  await game.press('good1001', 'buy')
   await closeReward(game)
   expect([gold - goldOf(game), held(game, SIZES.trainingSpeedup + 1) - speedups]).toEqual([48, 1])
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['9 left', 'VIP 1']))
 
-  await press(game, 'tabs/BASE_GIFT')
+  await game.press('tabs/BASE_GIFT')
   await buy(game, 'BASE_GIFT/buy')
   await closeReward(game)
-  await press(game, 'tabs/VIP_SHOP')
+  await game.press('tabs/VIP_SHOP')
   expect(game.screenTexts()).not.toContain('VIP 1')
   service('ui').CloseUI('GiftShopPanel')
   await game.wait(0.5)
@@ -44,14 +44,14 @@ test('a purchase raises the VIP level, which brings its buff and unlocks a good 
 
 test('the gift of a lower level is sold once, and the screen stays on its page', async () => {
   const game = await play({ player: 'rich' })
-  await press(game, 'vipNode')
+  await game.press('vipNode')
   game.client
     .service('ui')
     .getUIByUIData('VipMainPanel')!
     .find('phone/frame/content/paper/vipDownItem/gift')!.active = true
-  await press(game, 'rightNode', 'gift')
+  await game.press('rightNode', 'gift')
   expect(game.screenTexts()).toContain('VIP 7 gift')
-  await press(game, 'vipGiftPop/close', 'leftNode', 'leftNode', 'buyGift')
+  await game.press('vipGiftPop/close', 'leftNode', 'leftNode', 'buyGift')
   const gold = goldOf(game)
   await buy(game, 'vipGiftPop/buyBtn')
   await closeReward(game)

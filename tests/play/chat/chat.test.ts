@@ -5,7 +5,7 @@ import { EventId } from '@/core/const'
 import { RequestId } from '@/net/ids'
 import { held } from '../bag/holding'
 import type { Game } from '../Game'
-import { enterWorld, isOpen, search, taps } from '../world/travelling'
+import { enterWorld, search } from '../world/travelling'
 import { lines, openChat, say } from './talking'
 
 const SLOW = { timeout: 90_000 }
@@ -45,25 +45,25 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   expect(ben.text('chatStrip')).toBe(`Captain ${ann.player.uid}: <u>Hi</u> all`)
   expect([lines(ann).includes('<u>Hi</u> all'), ann.text('composer/input')]).toEqual([true, 'too soon'])
 
-  await taps(ann, 'allianceTab')
+  await ann.press('allianceTab')
   await ann.wait(3)
   await say(ann, 'Members only')
   await openChat(ben, 'allianceTab')
   expect(lines(ben)).toMatch(/Count me in!.*joined the alliance.*Members only/)
   await say(ben, 'Glad to be here')
-  await taps(ben, 'worldTab')
+  await ben.press('worldTab')
   expect(lines(ben)).not.toContain('Members only')
   await closeAll(ben)
 
   nameLastCell(ann)
-  await taps(ann, 'last/head', 'PlayerInfoPanel/chat')
+  await ann.press('last/head', 'PlayerInfoPanel/chat')
   await say(ann, 'Psst')
   expect(hasDot(ben)).toBe(true)
   await ben.reload()
   await ben.wait(1)
   expect(hasDot(ben)).toBe(true)
   await openChat(ben, 'privateTab')
-  await taps(ben, 'Psst')
+  await ben.press('Psst')
 
   // The open conversation outlasts the line, and what is written meanwhile isn't lost.
   ben.loseChatLine()
@@ -71,15 +71,15 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   ben.type('composer/input', 'Yes?')
   ben.tap('composer/send')
   await ben.wait(2)
-  await taps(ben, 'composer/send')
+  await ben.press('composer/send')
   await ann.wait(2)
   await say(ann, 'Nothing')
   expect(lines(ben).match(/Psst|Yes\?|Nothing/g)).toEqual(['Psst', 'Yes?', 'Nothing'])
 
-  await taps(ben, 'ChatPrivatePanel/close', 'delete', 'worldTab', 'privateTab')
+  await ben.press('ChatPrivatePanel/close', 'delete', 'worldTab', 'privateTab')
   // The mode is still on, but rows that are built anew have no bins.
   expect(ben.client.screen.find('bin')).toBeUndefined()
-  await taps(ben, 'cancel', 'delete', 'bin')
+  await ben.press('cancel', 'delete', 'bin')
   ben.loseChatLine()
   await ben.wait(0.1)
   ben.tap('button_yes')
@@ -87,7 +87,7 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   expect(ben.screenTexts()).toContain('Connecting to the chat…')
   await ben.wait(2)
   expect(ben.client.screen.find('bin')).toBeUndefined()
-  await taps(ben, 'cancel', 'delete', 'bin', 'button_yes')
+  await ben.press('cancel', 'delete', 'bin', 'button_yes')
   expect(ben.text('conversations')).toMatch(/No conversations yet/)
   await closeAll(ben)
   expect([hasDot(ben), ann.errors, ben.errors]).toEqual([false, [], []])
@@ -96,10 +96,10 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
 test('who founds an alliance on the way from the chat writes to it from then on', SLOW, async () => {
   const game = await play({ player: 'finished' })
   await openChat(game, 'allianceTab')
-  await taps(game, 'createTab')
+  await game.press('createTab')
   game.type('nameBox', 'Lanterns')
   game.type('tagBox', 'LAN')
-  await taps(game, 'submit', 'thanks', 'btn_alliance_message')
+  await game.press('submit', 'thanks', 'btn_alliance_message')
   await say(game, 'Just us')
   expect(lines(game)).toMatch(/^Lv.12 \[LAN\] .* Just us$/)
 })
@@ -107,28 +107,28 @@ test('who founds an alliance on the way from the chat writes to it from then on'
 test('a shared tile leads to the map, and a shared report replays', SLOW, async () => {
   const [ann, ben] = await allies()
   await enterWorld(ann)
-  await taps(ann, 'WorldMap', 'WorldUICity/share')
+  await ann.press('WorldMap', 'WorldUICity/share')
   await closeAll(ann)
   await search(ann, 'monsters')
-  await taps(ann, 'WorldUIEnemy/share')
+  await ann.press('WorldUIEnemy/share')
   expect(ann.screenTexts()).toContain('Shared with your alliance')
   await closeAll(ann)
-  await taps(ann, 'btn_Home')
+  await ann.press('btn_Home')
   await ann.wait(3)
 
-  await taps(ben, 'mailBtn', 'Battles', 'Redbeard attacked you', 'PrefabNBattleMail/share')
+  await ben.press('mailBtn', 'Battles', 'Redbeard attacked you', 'PrefabNBattleMail/share')
   await openChat(ann, 'allianceTab')
   expect(lines(ann)).toMatch(/LV\d+Rust raiders.*Defeat Report VS: Redbeard/)
   expect(lines(ann)).toContain('LV30[TIN]My city')
   const [, x, y] = /Rust raiders.*?x:(\d+) y:(\d+)/.exec(lines(ann))!
-  await taps(ann, 'link/go')
+  await ann.press('link/go')
   await ann.wait(5)
-  expect([ann.text('coordinate'), isOpen(ann, 'WorldUIEnemy')]).toEqual([`X:${x} Y:${y}`, true])
+  expect([ann.text('coordinate'), ann.isOpen('WorldUIEnemy')]).toEqual([`X:${x} Y:${y}`, true])
 
   await closeAll(ann)
-  await taps(ann, 'chatStrip', 'link/watch', 'replay')
+  await ann.press('chatStrip', 'link/watch', 'replay')
   await ann.wait(5)
-  expect([isOpen(ann, 'BattleMainPanel'), ann.screenTexts().includes('Round')]).toEqual([true, true])
+  expect([ann.isOpen('BattleMainPanel'), ann.screenTexts().includes('Round')]).toEqual([true, true])
   expect([...ann.errors, ...ben.errors]).toEqual([])
 })
 
@@ -160,12 +160,12 @@ test(
     await ben.wait(1)
     expect(lines(ben)).toContain('Noise')
 
-    await taps(ben, 'allianceTab')
+    await ben.press('allianceTab')
     ann.client.NET.send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: ben.player.uid })
     await ann.wait(1)
     await closeAll(ben)
     await say(ann, 'Still here')
-    await taps(ben, 'chatStrip')
+    await ben.press('chatStrip')
     expect([lines(ben).includes('Still here'), ben.client.service('wxChat').newallianceArr]).toEqual([
       true,
       [],
@@ -190,7 +190,7 @@ test('the list pages, counts what arrives below, and a present is taken once', S
   }
   expect(lines(ann)).toContain('Good morning, all!')
   await flood('Twin', 'Twin')
-  await taps(ann, '2 new')
+  await ann.press('2 new')
   expect(lines(ann).match(/Twin/g)).toHaveLength(2)
 
   const gold = () => ann.client.DATA.UserData.Resource.Gold
@@ -199,7 +199,7 @@ test('the list pages, counts what arrives below, and a present is taken once', S
   ann.tap('AllianceRewardPopup/claim')
   ann.tap('AllianceRewardPopup/claim')
   await ann.wait(20)
-  expect([gold() - before, isOpen(ann, 'CommonRewardPanel')]).toEqual([10, true])
+  expect([gold() - before, ann.isOpen('CommonRewardPanel')]).toEqual([10, true])
   expect([ann.client.screen.find('AllianceRewardPopup'), ann.errors]).toEqual([undefined, []])
 })
 
@@ -215,7 +215,7 @@ test('an ore is swapped on its card', SLOW, async () => {
   await ann.wait(1)
   expect(lines(ben)).toContain('Offers Copper ore for Silver ore')
   nameLastCell(ben)
-  await taps(ben, 'last/swap')
+  await ben.press('last/swap')
   expect([held(ben, copper) - before, swapped() - earlier, ben.errors]).toEqual([1, 1, []])
 })
 
@@ -231,8 +231,8 @@ test('an invitation to move shows as a card, whose button offers the move', SLOW
   game.client.EVENT.emit(EventId.AllianceMoveInviteUpdate)
   await game.wait(1)
   expect(game.text('banners')).toMatch(/A present from.*Pia invites you/)
-  await taps(game, 'AllianceMoveInvitePopup/accept')
-  expect(isOpen(game, 'UseItemCommonPanel')).toBe(true)
+  await game.press('AllianceMoveInvitePopup/accept')
+  expect(game.isOpen('UseItemCommonPanel')).toBe(true)
   await game.wait(10)
   // Cards are chosen when something happens, or when the window opens.
   expect(game.text('banners')).toContain('Pia invites')

@@ -2,9 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { ArmyState } from '@/data/home'
-import { held, hold, press } from '../bag/holding'
+import { held, hold } from '../bag/holding'
 import { sees } from '../heroes/taps'
-import { isOpen } from '../world/travelling'
 import { agree, goldOf, tapMark } from './buildings'
 
 const [FACTORY, COLLECTOR, HOSPITAL, TREE, MALL, STORE] = [1040, 1800, 2100, 2200, 2400, 2700]
@@ -30,25 +29,25 @@ test('training is shortened with items, and finished for gold as it was priced a
   const training = () => inState(game, ArmyState.Producing).length
   await tapMark(game, FACTORY, 'BtnSpeedUpBuild')
   const items = held(game, SIZES.trainingSpeedup)
-  await press(game, 'ArmySpeedPopup/speedUp', 'SpeedCDPanel/plus', 'SpeedCDPanel/use')
+  await game.press('ArmySpeedPopup/speedUp', 'SpeedCDPanel/plus', 'SpeedCDPanel/use')
   expect([training(), held(game, SIZES.trainingSpeedup) < items]).toEqual([3, true])
 
   await holdNo(game, SIZES.trainingSpeedup)
   await game.wait(1)
-  await press(game, 'TraineeCell/cancel')
+  await game.press('TraineeCell/cancel')
   await agree(game)
   expect(training()).toBe(2)
 
   // The unit of the question is ready before the player agrees: the next one isn't bought in its place.
   const gold = goldOf(game)
-  await press(game, 'ArmySpeedPopup/finish')
+  await game.press('ArmySpeedPopup/finish')
   await game.wait(factory.ProductTime - DATA.ServerTime + 1)
   await agree(game)
   expect([training(), goldOf(game)]).toEqual([1, gold])
 
   const price = Number(game.text('finishAll/price'))
   game.server.faults.loseAnswer('ARMY_SPEED_ALL')
-  await press(game, 'ArmySpeedPopup/finishAll')
+  await game.press('ArmySpeedPopup/finishAll')
   await agree(game)
   await game.wait(15)
   expect([training(), goldOf(game), game.client.screen.find('ArmySpeedPopup')]).toEqual([
@@ -92,7 +91,7 @@ test('the list of trainings selects its unit whenever it is made anew, and ends 
   expect(game.text('SpeedCDPanel/finish')).toContain('1')
   factory.CurProductIds = []
   await game.wait(1)
-  expect([sees(game, 'SpeedCDPanel/finish'), isOpen(game, 'ArmySpeedPopup')]).toEqual([false, false])
+  expect([sees(game, 'SpeedCDPanel/finish'), game.isOpen('ArmySpeedPopup')]).toEqual([false, false])
   expect(game.errors).toEqual([])
 })
 
@@ -103,35 +102,35 @@ test('the wounded are healed by items, gold and time, and the hospital gets anot
   expect([patients(), game.text('counter')]).toEqual([2, expect.stringContaining(': 2/')])
 
   game.server.faults.refuse('ARMY_HEAL_LIST', '100086')
-  await press(game, 'startAll')
+  await game.press('startAll')
   expect(game.screenTexts()).not.toContain('All are being treated')
-  await press(game, 'startAll', 'speedUpAll', 'SpeedCDPanel/minus', 'SpeedCDPanel/use')
+  await game.press('startAll', 'speedUpAll', 'SpeedCDPanel/minus', 'SpeedCDPanel/use')
   expect(patients()).toBe(1)
 
   // A selected heal keeps the way that it was offered with: items here, then gold.
-  await press(game, 'NHospitalPanelCell/progress')
+  await game.press('NHospitalPanelCell/progress')
   await holdNo(game, SIZES.healingSpeedup)
   expect([sees(game, 'NHospitalPanel/speedUp'), sees(game, 'NHospitalPanel/finish')]).toEqual([true, false])
-  await press(game, 'NHospitalPanelCell/progress')
+  await game.press('NHospitalPanelCell/progress')
   expect([sees(game, 'NHospitalPanel/speedUp'), sees(game, 'NHospitalPanel/finish')]).toEqual([false, true])
   const [gold, price] = [goldOf(game), Number(game.text('finishAll/price'))]
-  await press(game, 'finishAll')
+  await game.press('finishAll')
   expect([patients(), goldOf(game)]).toEqual([0, gold - price])
 
   const beds = () => game.client.DATA.UserData.getOrderQueuesByType(1).length
   const before = beds()
-  await press(game, 'NHospitalPanel/forSale')
+  await game.press('NHospitalPanel/forSale')
   expect(sees(game, 'NHospitalPanel/selected')).toBe(true)
-  await press(game, 'addQueue', 'buyForGold')
+  await game.press('addQueue', 'buyForGold')
   await agree(game)
   expect(sees(game, 'NHospitalPanel/selected')).toBe(false)
   await hold(game, ITEM.hospitalQueue, 2)
-  await press(game, 'addQueue', 'HostipalLearnPanel/buy')
+  await game.press('addQueue', 'HostipalLearnPanel/buy')
   expect([beds(), held(game, ITEM.hospitalQueue), goldOf(game) < gold - price]).toEqual([before + 2, 0, true])
 
   game.onServer.admit(game.player, [game.island.troops[0]!])
   await game.wait(0.2)
-  await press(game, 'NHospitalPanelCell/waiting', 'start')
+  await game.press('NHospitalPanelCell/waiting', 'start')
   game.onServer.endAt(game.player, game.onServer.wardsOf(game.player)[0]!, game.client.DATA.ServerTime + 3)
   await game.wait(5)
   expect([patients(), game.errors]).toEqual([0, []])
@@ -158,26 +157,26 @@ test('a warehouse is filled, merged by drag and all at once, and gives a unit ba
   await game.wait(1)
   await closeNews()
   expect(levels()).toEqual([7, 5, 5, 5, 4])
-  await press(game, 'mergeAll')
+  await game.press('mergeAll')
   expect([game.text('used'), game.text('made')]).toEqual(['Lv.5 Lv.5', 'Lv.6'])
-  await press(game, 'WareHouseMergePanel/merge')
+  await game.press('WareHouseMergePanel/merge')
   await closeNews()
   expect(levels()).toEqual([7, 6, 5, 4])
-  await press(game, 'mergeAll')
+  await game.press('mergeAll')
   expect(game.screenTexts()).toContain('Nothing here to merge')
 
-  await press(game, 'storeAll')
+  await game.press('storeAll')
   const map = service('ui').HomeMap!
   const onMap = () => map.ArmyItems.length
   expect([stored(game).length, onMap()]).toEqual([12, game.island.units.size - 12])
   const finger = engine.press(slot(0).find('touch')!)
   await game.wait(1)
   finger.lift()
-  await press(game, 'putOut')
+  await game.press('putOut')
   expect([stored(game).length, onMap()]).toEqual([11, game.island.units.size - 11])
 
   await hold(game, ITEM.warehouseSlot, 1)
-  await press(game, 'WareHousePanel/forSale', 'WareHouseLearnPanel/buy')
+  await game.press('WareHousePanel/forSale', 'WareHouseLearnPanel/buy')
   expect([slot(13).active, held(game, ITEM.warehouseSlot), game.errors]).toEqual([true, 0, []])
 })
 
@@ -199,7 +198,7 @@ test('a wounded unit is healed in its warehouse, and one that nobody needs is di
   const finger = engine.press(touch())
   await game.wait(1)
   finger.lift()
-  await press(game, 'delete')
+  await game.press('delete')
   expect(game.island.units.has(Number(Id))).toBe(true)
   await agree(game)
   expect([game.island.units.has(Number(Id)), stored(game).some(one => one.Id === Id)]).toEqual([false, false])
@@ -217,7 +216,7 @@ test('the tree is shaken for free and for gold, the collector wound and improved
   await tapMark(game, TREE, 'BtnMoneyTree')
   const [coins, gold] = [UserData.Resource.Coin, goldOf(game)]
   game.server.faults.refuse('ShakeMoneyTreeData', '100086')
-  await press(game, 'shake', 'shake', 'shake', 'shake', 'shakeForGold')
+  await game.press('shake', 'shake', 'shake', 'shake', 'shakeForGold')
   await agree(game)
   expect([game.text('times'), goldOf(game)]).toEqual([expect.stringContaining('Today 4/'), gold - 10])
   expect(UserData.Resource.Coin).toBeGreaterThanOrEqual(
@@ -228,18 +227,17 @@ test('the tree is shaken for free and for gold, the collector wound and improved
   // Where the player can pay, the next level is sold for money instead.
   vi.spyOn(service('exchange'), 'canPay', 'get').mockReturnValue(false)
   await tapMark(game, COLLECTOR, 'AutoCollectNode')
-  await press(game, 'levelUp', 'buyForGold')
+  await game.press('levelUp', 'buyForGold')
   await agree(game)
   expect(service('ui').CloseUI('ACLevelUpShowPanel', false)).toBe(true)
-  await press(game, 'AutoCollectLevelUp/close', 'charge')
+  await game.press('AutoCollectLevelUp/close', 'charge')
   expect([UserData.CollectorSelfMultiple, goldOf(game)]).toEqual([2, gold - 30])
   expect(game.text('AutoCollectTile/time')).toMatch(/08:00:00|07:59:5/)
   await leave()
 
   const fountains = () => UserData.getBuildingArrayByBuildingGroup(4140).length
   await tapMark(game, MALL, 'BtnTreasureBox')
-  await press(
-    game,
+  await game.press(
     service('local').getText('102255'),
     service('local').getText(UserData.getBuildingArrayByBuildingGroup(4140)[0]!.Data.name),
     'details',

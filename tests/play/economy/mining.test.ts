@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import type { Game } from '#/tests/play/Game'
-import { held, hold, press } from '../bag/holding'
+import { held, hold } from '../bag/holding'
 import { roofOf } from '../island'
 
 const MINE = 3001
@@ -20,16 +20,16 @@ async function openMine(game: Game) {
   await game.wait(0.2)
   new game.client.engine.Finger(map.convertContainerToWorldPos(roofOf(mine))).lift()
   await game.wait(0.7)
-  await press(game, 'BtnStrengthen')
+  await game.press('BtnStrengthen')
 }
 
 test('the player collects his finds, crafts with them, and starts the next run', async () => {
   const game = await play({ player: 'rich' })
   const before = findsOf(game)
   await openMine(game)
-  await press(game, 'start')
+  await game.press('start')
   expect(game.screenTexts()).toContain('The miners are still digging')
-  await press(game, 'StrengthenPanel/collect')
+  await game.press('StrengthenPanel/collect')
   expect(findsOf(game)).toBe(before + 7)
   expect(game.text('StrengthenPanel')).toContain('Nothing has been dug up yet')
 
@@ -40,7 +40,7 @@ test('the player collects his finds, crafts with them, and starts the next run',
   game.push('MINE_INFO', { ...game.client.DATA.UserData.StrengthenData, ...mine })
   await game.wait(5)
   expect(game.text('StrengthenPanel')).toMatch(/Nobody is digging.*Nothing has been dug up yet/)
-  await press(game, 'start', 'StrengthenPanel/collect')
+  await game.press('start', 'StrengthenPanel/collect')
   expect(findsOf(game)).toBe(before + 16)
   expect(game.text('StrengthenPanel')).toMatch(/07:59:5\d|08:00:00/)
   await game.wait(1790)
@@ -49,11 +49,11 @@ test('the player collects his finds, crafts with them, and starts the next run',
   expect(game.text('StrengthenPanel')).not.toContain('Nothing has been dug up yet')
 
   const boxes = held(game, ITEM.enhancementBox)
-  await press(game, 'recipes', 'make')
+  await game.press('recipes', 'make')
   expect(game.screenTexts()).toContain('Not enough materials or coins')
   await hold(game, ORES[3]!, 5)
   game.server.faults.loseAnswer('BUILD_IN_MINE')
-  await press(game, 'make', 'make')
+  await game.press('make', 'make')
   await game.wait(20)
   expect([held(game, ORES[3]!), held(game, ITEM.enhancementBox)]).toEqual([4, boxes + 1])
   expect(game.errors).toEqual([])
@@ -67,13 +67,13 @@ test('two members swap an ore; a withdrawn offer and that of a leaver come back'
   joinAlliance(alliance, ben.player)
   await ben.reload()
   const [anns, bens] = [oresOf(ann), oresOf(ben)]
-  const offer = () => press(ann, 'exchange', 'ore1', 'want/PropItem', 'ore2', 'confirm')
+  const offer = () => ann.press('exchange', 'ore1', 'want/PropItem', 'ore2', 'confirm')
 
   await openMine(ann)
-  await press(ann, 'recipes')
+  await ann.press('recipes')
   await offer()
   expect(ann.text('StrengthenminingPanel')).toContain('You offer Copper ore for Silver ore')
-  await press(ann, 'cancel')
+  await ann.press('cancel')
   expect(oresOf(ann)).toEqual(anns)
 
   await offer()

@@ -3,7 +3,6 @@ import exchange from '#/content/tables/shop/exchange'
 import { type Game, play } from '#/tests/play'
 import { GameDefine } from '@/core/const'
 import { RequestId } from '@/net/ids'
-import { isOpen } from '../offers/buying'
 import { copyLink, tapAndWait, VIDEO } from '../share/sharing'
 
 /** A pack of gold. */
@@ -62,7 +61,7 @@ test('a paid order outlasts a lost line, a foreign confirmation and a restart; a
   await game.wait(0.5)
   game.client.service('exchange').payByExchangeId(PACK)
   await game.wait(0.5)
-  expect([isOpen(game, 'StoreSheet'), purchases(game)]).toEqual([false, before])
+  expect([game.isOpen('StoreSheet'), purchases(game)]).toEqual([false, before])
   expect(game.screenTexts()).toContain('Your last purchase is still being finished')
   send.mockRestore()
 
@@ -102,7 +101,7 @@ test('a video brings its gold; one that fails or is closed early costs nothing',
   await tapAndWait(game, 'VideoSheet/close')
   game.mini!.faults.video = true
   await tapAndWait(game, 'VideoGetDiamondPanel/watch', 2)
-  expect(isOpen(game, 'VideoSheet')).toBe(false)
+  expect(game.isOpen('VideoSheet')).toBe(false)
   game.mini!.faults.video = false
   expect(goldOf(game)).toBe(gold)
   await tapAndWait(game, 'VideoGetDiamondPanel/watch', VIDEO)
@@ -194,7 +193,7 @@ test('who answers the question for his name with "Later" still gets into the cha
   const game = await mini()
   await tapAndWait(game, 'chatStrip', 1)
   await tapAndWait(game, 'later', 1)
-  expect(isOpen(game, 'ChatMainPanel')).toBe(true)
+  expect(game.isOpen('ChatMainPanel')).toBe(true)
   game.client.service('ui').OpenUI('UserInfoPanel')
   await game.wait(1)
   expect(game.text('UserInfoPanel')).toMatch(/^(?!.*Link account).*Move to app/)

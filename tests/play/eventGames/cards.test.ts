@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { claim, inRow, openActivity } from '../activities/hub'
-import { held, hold, press } from '../bag/holding'
-import { find, isOpen, until } from './looking'
+import { held, hold } from '../bag/holding'
+import { find, until } from './looking'
 
 const CARDS = 53
 const DARTS = ITEM.cardAmmunition
@@ -21,19 +21,19 @@ test('cards show what the server has dealt, and each paying line gets its popup'
   const faces = [5, 2, 3, 5, 1, 3, 5, 6, 3]
   game.onServer.cardsOf(game.player).faces = faces
   await openActivity(game, CARDS)
-  await press(game, 'card2')
+  await game.press('card2')
   expect(game.screenTexts()).toContain('Not enough darts')
 
   await hold(game, DARTS, 9)
   game.server.faults.loseAnswer('ACTIVITY_REVERSECARD')
-  await press(game, 'card2', 'card5')
+  await game.press('card2', 'card5')
   await until(game, () => shownFaces(game)[1] === 2, 30)
   expect(held(game, DARTS)).toBe(8)
 
   const chests = held(game, ITEM.treasureBox)
-  await press(game, 'flipAll')
+  await game.press('flipAll')
   for (const tier of ['Third prize', 'Second prize']) {
-    await until(game, () => isOpen(game, POPUP))
+    await until(game, () => game.isOpen(POPUP))
     await game.wait(1)
     expect(game.text(`${POPUP}/tier`)).toBe(tier)
     game.tap(`${POPUP}/backdrop`)
@@ -42,7 +42,7 @@ test('cards show what the server has dealt, and each paying line gets its popup'
   expect(shownFaces(game)).toEqual(faces)
   expect([held(game, DARTS), held(game, ITEM.treasureBox)]).toEqual([0, chests + 1])
 
-  await press(game, 'New deal')
+  await game.press('New deal')
   await game.wait(1)
   expect(shownFaces(game)).toEqual(Array(9).fill(0))
   expect(game.text('resetFree')).toContain('2/2')
@@ -54,24 +54,24 @@ test('darts come from tasks and purchases; shuffles are free, then cost gold, th
   game.onServer.earn(game.player, { gold: 1000 })
   await openActivity(game, CARDS)
   game.onServer.did(game.player, 'collectCoins', { times: 12 })
-  await press(game, 'below/tasks')
+  await game.press('below/tasks')
   await game.wait(0.5)
   expect(game.screenTexts()).toContain('Done 10/10')
   await claim(game, inRow(game, 0, 'claim', 'prefabActivityReverseCardTask'))
   expect(held(game, DARTS)).toBe(2)
 
   const before = gold(game)
-  await press(game, 'buyTen')
+  await game.press('buyTen')
   expect(game.screenTexts()).toContain('Buy darts for 90 gold?')
   game.client.DATA.UserData.silence('ConfirmCostGold')
-  await press(game, 'button_yes')
+  await game.press('button_yes')
   expect([held(game, DARTS), gold(game)]).toEqual([12, before - 90])
   expect(game.screenTexts()).toContain('Purchases left today: 19/20')
 
   game.client.service('ui').CloseUI('ActivityReverseCardTaskPanel', false)
   for (const button of ['resetFree', 'resetFree', ...Array(5).fill('resetPay')]) {
     await game.wait(0.6)
-    await press(game, button)
+    await game.press(button)
   }
   expect(gold(game)).toBe(before - 90 - 5 * 30)
   expect(find(game, 'ResetButtons').resetFreeButton.interactable).toBe(false)

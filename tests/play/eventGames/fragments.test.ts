@@ -3,7 +3,7 @@ import { festivalFragment, ITEM, puzzlePiece } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
 import { openActivity } from '../activities/hub'
-import { held, hold, press } from '../bag/holding'
+import { held, hold } from '../bag/holding'
 
 const [PUZZLE, FESTIVAL] = [49, 65]
 const PIECES = [1, 2, 3, 4, 5, 6, 7, 8, 9].map(puzzlePiece)
@@ -14,13 +14,12 @@ test('two members swap a piece, which completes the puzzle', async () => {
   game.onServer.joinAlliance(game.onServer.ownAlliance(game.player), ben.player)
   await hold(ben, puzzlePiece(9), 1)
   await openActivity(game, PUZZLE)
-  await press(game, 'foot/make')
+  await game.press('foot/make')
   expect(game.screenTexts()).toContain('Some pieces are still missing')
 
   const offer = async () => {
-    await press(game, 'foot/swap')
-    await press(
-      game,
+    await game.press('foot/swap')
+    await game.press(
       'ChildrenDayExchangePanel/piece2',
       'want/thing',
       'ChildrenDayExchangePanel/piece9',
@@ -30,7 +29,7 @@ test('two members swap a piece, which completes the puzzle', async () => {
   await offer()
   expect(game.text('openSwap')).toContain('You offer Puzzle piece 2 for Puzzle piece 9')
   expect(game.client.DATA.UserData.allianceExchangesDatas.filter(({ type }) => type === 1)).toHaveLength(1)
-  await press(game, 'openSwap/cancel')
+  await game.press('openSwap/cancel')
   expect(held(game, puzzlePiece(2))).toBe(2)
 
   await offer()
@@ -42,11 +41,11 @@ test('two members swap a piece, which completes the puzzle', async () => {
   expect([held(ben, puzzlePiece(2)), held(game, puzzlePiece(9))]).toEqual([1, 1])
   // The page learns of it with its next refresh, and a cancel that comes too late is one.
   expect(game.text('openSwap')).toContain('You offer Puzzle piece 2')
-  await press(game, 'openSwap/cancel')
+  await game.press('openSwap/cancel')
   expect(() => game.text('openSwap')).toThrow()
 
   const capsules = held(game, ITEM.lotteryBox)
-  await press(game, 'foot/make')
+  await game.press('foot/make')
   expect(PIECES.map(piece => held(game, piece))).toEqual([0, 0, 2, 0, 1, 2, 0, 1, 0])
   expect(held(game, ITEM.lotteryBox)).toBe(capsules + 2)
 
@@ -60,7 +59,7 @@ test('the workshop makes as many of the chosen recipe as the fragments allow', a
   await hold(game, festivalFragment(1), 10)
   await hold(game, festivalFragment(2), 3)
   await openActivity(game, FESTIVAL, 'activity1BtnNode')
-  await press(game, 'foot/make', 'prefabRewardPanel/ordinary', 'foot/make')
+  await game.press('foot/make', 'prefabRewardPanel/ordinary', 'foot/make')
   expect([1, 2].map(n => held(game, festivalFragment(n)))).toEqual([4, 0])
   expect(game.screenTexts()).toContain('Some pieces are still missing')
 })

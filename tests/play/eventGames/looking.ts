@@ -1,8 +1,4 @@
-import type { PanelName } from '@/ui/panels'
 import type { Game } from '../Game'
-
-export const isOpen = (game: Game, panel: PanelName): boolean =>
-  Boolean(game.client.service('ui').getUIByUIData(panel))
 
 /** The first component of that class among the panels. */
 export const find = (game: Game, className: string): any =>

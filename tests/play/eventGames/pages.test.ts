@@ -3,8 +3,7 @@ import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import type { PanelName } from '@/ui/panels'
 import { isHubOpen, openActivity } from '../activities/hub'
-import { hold, press } from '../bag/holding'
-import { isOpen } from './looking'
+import { hold } from '../bag/holding'
 
 const [REFUGEES, RALLY_BOSS] = [59, 77]
 const WAYS: [activityId: number, button: string, panel: PanelName][] = [
@@ -23,21 +22,21 @@ test('the pages lead to their features, and a boss search to the boss’s popup'
   await hold(game, ITEM.helpLetter, 1)
   for (const [activityId, button, panel] of WAYS) {
     await openActivity(game, activityId)
-    await press(game, button)
-    expect(isOpen(game, panel), panel).toBe(true)
+    await game.press(button)
+    expect(game.isOpen(panel), panel).toBe(true)
     game.client.service('ui').CloseUI(panel, false)
     await game.wait(0.5)
   }
   await openActivity(game, REFUGEES)
-  await press(game, 'camps/go')
+  await game.press('camps/go')
   expect(game.screenTexts()).toContain('You haven’t found a camp yet')
 
   await openActivity(game, RALLY_BOSS)
   expect(game.screenTexts()).toContain('Searches left today: 20')
-  await press(game, 'below/search')
+  await game.press('below/search')
   await game.wait(6)
   expect(isHubOpen(game)).toBe(false)
-  expect(isOpen(game, 'WorldAssemblyEnemy')).toBe(true)
+  expect(game.isOpen('WorldAssemblyEnemy')).toBe(true)
   await game.reload()
   expect(game.client.DATA.UserData.Rally_boss_search).toBe(19)
   expect(game.errors).toEqual([])

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { openActivity } from '../activities/hub'
-import { held, hold, openAt, press } from '../bag/holding'
-import { find, isOpen, until } from './looking'
+import { held, hold, openAt } from '../bag/holding'
+import { find, until } from './looking'
 
 const WHEEL = 41
 
@@ -21,8 +21,8 @@ test('the wheel stops on what the server has drawn, for free, for a ticket and f
   game.onServer.earn(game.player, { gold: 500 })
   await openActivity(game, WHEEL)
   for (const button of ['oneFreebtn', 'oneitembtn', 'onediamondbtn', 'tendiamondbtn']) {
-    await press(game, button)
-    await until(game, () => isOpen(game, 'HeroRecruitResultPopup'))
+    await game.press(button)
+    await until(game, () => game.isOpen('HeroRecruitResultPopup'))
     await game.wait(0.5)
     const cells = find(game, 'HeroRecruitResultPopup').node.getComponentsInChildren('PropItem')
     expect(cells).toHaveLength(button === 'tendiamondbtn' ? 10 : 1)
@@ -39,12 +39,12 @@ test('a spin always ends: after a refusal, a lost answer, and a prize without a 
   const game = await play({ player: 'finished' })
   await openActivity(game, WHEEL)
   game.server.faults.refuse('CASINO_GET_REWARD', 'activity_over')
-  await press(game, 'oneFreebtn')
+  await game.press('oneFreebtn')
   expect(ringOf(game).isBusy).toBe(false)
 
   game.server.faults.loseAnswer('CASINO_GET_REWARD')
-  await press(game, 'oneFreebtn')
-  await until(game, () => isOpen(game, 'HeroRecruitResultPopup'), 30)
+  await game.press('oneFreebtn')
+  await until(game, () => game.isOpen('HeroRecruitResultPopup'), 30)
   expect(game.text('below')).toMatch(/Spins left\W+49/)
 
   let hasEnded = false
@@ -58,17 +58,17 @@ test('the turntable uses its capsule only at the stop, and slows down onto the p
   const game = await play({ player: 'finished' })
   await hold(game, ITEM.lotteryBox, 1)
   await openAt(game, ITEM.lotteryBox)
-  await press(game, 'BagPanel/use', 'PrefabActivityRefugeePop/start')
+  await game.press('BagPanel/use', 'PrefabActivityRefugeePop/start')
   game.server.faults.refuse('ITEM_USE', '102410')
-  await press(game, 'stop', 'PrefabActivityRefugeePop/start')
+  await game.press('stop', 'PrefabActivityRefugeePop/start')
   expect(held(game, ITEM.lotteryBox)).toBe(1)
 
   const prizes: number[] = ringOf(game).cells.map((cell: any) => cell.ItemID)
   const before = prizes.map(id => held(game, id))
-  await press(game, 'stop')
+  await game.press('stop')
   await until(game, () => ringOf(game).state === 'blinking')
   expect(pointedAt(game).name).toBe(`slot${prizes.findIndex((id, k) => held(game, id) > before[k]!)}`)
   await game.wait(1.5)
-  expect([isOpen(game, 'CommonRewardPanel'), isOpen(game, 'PrefabActivityRefugeePop')]).toEqual([true, false])
+  expect([game.isOpen('CommonRewardPanel'), game.isOpen('PrefabActivityRefugeePop')]).toEqual([true, false])
   expect(held(game, ITEM.lotteryBox)).toBe(0)
 })

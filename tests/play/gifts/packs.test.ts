@@ -3,16 +3,9 @@ import { heroShard, heroSkinItem, ITEM } from '#/content/tables/goods/ids'
 import { LOOK_ITEM } from '#/content/tables/looks/offers'
 import player_level from '#/content/tables/player/player_level'
 import { type Game, play } from '#/tests/play'
-import { buy, isOpen, openShop } from '../offers/buying'
+import { buy, openShop } from '../offers/buying'
 
 const EVENT_BOX = 860001
-
-async function tap(game: Game, ...targets: string[]) {
-  for (const target of targets) {
-    game.tap(target)
-    await game.wait(1)
-  }
-}
 
 /** Buys, closes the reward panel, and returns how many of the item have arrived. */
 async function gainOf(game: Game, button: string, itemId: number) {
@@ -24,7 +17,7 @@ async function gainOf(game: Game, button: string, itemId: number) {
   return held() - before
 }
 
-const closeShop = (game: Game) => tap(game, 'GiftShopPanel/close')
+const closeShop = (game: Game) => game.press('GiftShopPanel/close')
 
 test('the hero tab sells his pack and then his shards; skin and event packs arrive once', async () => {
   const game = await play({ player: 'rich' })
@@ -32,8 +25,8 @@ test('the hero tab sells his pack and then his shards; skin and event packs arri
   expect(game.screenTexts()).toEqual(
     expect.arrayContaining(['Marshal Spring', 'Star hero', 'The hero’s own skill']),
   )
-  await tap(game, 'heroSkill')
-  expect(isOpen(game, 'DetailDesPanel')).toBe(true)
+  await game.press('heroSkill')
+  expect(game.isOpen('DetailDesPanel')).toBe(true)
   game.client.service('ui').CloseUI('DetailDesPanel')
   await game.wait(1)
   expect(await gainOf(game, 'HERO_GIFT/buy', heroShard(104))).toBe(50)
@@ -68,7 +61,7 @@ test('a special offer leaves a present for the alliance; a daily pack is back th
     game.onServer.presentAnswers.Get_Alliance_Chat_Reward_List({ player: game.player } as never).list
   const before = presents().length
   await buy(game, '$0.99')
-  await tap(game, 'Take it')
+  await game.press('Take it')
   expect(game.screenTexts()).not.toContain('Workshop crate')
   expect(presents().slice(before)).toMatchObject([{ reward: 9100001 }])
   await closeShop(game)
@@ -83,26 +76,26 @@ test('a special offer leaves a present for the alliance; a daily pack is back th
 
 test('the popups sell their packs and close', async () => {
   const game = await play({ player: 'rich' })
-  await tap(game, 'limitedTimeNode')
+  await game.press('limitedTimeNode')
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['Promotion pack', '-75%', '$19.99', '300']))
   expect(await gainOf(game, 'limitedTimePanel/buy', ITEM.recruitElite)).toBe(3)
-  expect(isOpen(game, 'LimitTimePanel')).toBe(false)
+  expect(game.isOpen('LimitTimePanel')).toBe(false)
 
-  await tap(game, 'herogiftNode')
+  await game.press('herogiftNode')
   await game.wait(6)
   for (const shards of [50, 20])
     expect(await gainOf(game, 'HeroGiftSSRPanel/buy', heroShard(104))).toBe(shards)
-  expect(isOpen(game, 'HeroGiftSSRPanel')).toBe(false)
+  expect(game.isOpen('HeroGiftSSRPanel')).toBe(false)
 
   game.client.service('ui').OpenUI('SkinGiftPanel', 17101)
   await game.wait(1)
   expect(await gainOf(game, 'SkinGiftPanel/buy', LOOK_ITEM.patch(1710501))).toBe(30)
-  expect(isOpen(game, 'SkinGiftPanel')).toBe(false)
+  expect(game.isOpen('SkinGiftPanel')).toBe(false)
 
   game.client.service('ui').OpenUI('SkinGiftPanel', 17101)
   game.push('PUSH_EXCHANGE', { exchange: [] })
   await game.wait(1)
-  await tap(game, 'SkinGiftPanel/buy')
+  await game.press('SkinGiftPanel/buy')
   expect(game.screenTexts()).toContain('This offer is not on sale now')
 })
 
@@ -111,11 +104,11 @@ test('the time-limited pack opens by itself at a fifth level, and not when it is
   const { DATA, service } = game.client
   service('ui').OpenUI('LimitTimePanel')
   await game.wait(1)
-  expect(isOpen(game, 'LimitTimePanel')).toBe(false)
+  expect(game.isOpen('LimitTimePanel')).toBe(false)
 
   service('global').skipsWelcome = false
   const level = Math.max(10, 5 * Math.floor(DATA.UserData.Level / 5 + 1))
   game.onServer.gainExperience(game.player, player_level.row(level - 1).exp - DATA.UserData.Exp!)
   await game.wait(2)
-  expect([DATA.UserData.Level, isOpen(game, 'LimitTimePanel')]).toEqual([level, true])
+  expect([DATA.UserData.Level, game.isOpen('LimitTimePanel')]).toEqual([level, true])
 })

@@ -1,18 +1,11 @@
 import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import shop_limit from '#/content/tables/shop/shop_limit'
-import { type Game, play } from '#/tests/play'
+import { play } from '#/tests/play'
 import { GIFT_UNITS, giftUnitId } from '@/core/tools/rules/gifts'
 import type { SupplySection } from '@/features/gifts/supply/sections'
 import type { PropItem } from '@/ui/items'
-import { buy, isOpen, openShop } from '../offers/buying'
-
-async function tap(game: Game, ...targets: string[]) {
-  for (const target of targets) {
-    game.tap(target)
-    await game.wait(1)
-  }
-}
+import { buy, openShop } from '../offers/buying'
 
 test.each([
   [undefined, 10010, 10015],
@@ -32,7 +25,7 @@ test('free supplies are claimed once after their wait, and paid ones bring what 
   game.tap('claim')
   game.tap('claim')
   await game.wait(15)
-  await tap(game, 'Take it')
+  await game.press('Take it')
   expect([UserData.timeReward?.times, game.text('claim')]).toEqual([1, expect.stringMatching(/^00:02:/)])
 
   const stored = (unit: number) => game.onServer.stockOf(game.player, 'units', unit)
@@ -47,7 +40,7 @@ test('free supplies are claimed once after their wait, and paid ones bring what 
     const unit = unitOf(section)
     const [units, coins] = [stored(unit), UserData.Resource.Coin]
     await buy(game, `${section}/buy`)
-    await tap(game, 'Take it')
+    await game.press('Take it')
     expect(stored(unit)).toBe(units + 1)
     expect(UserData.Resource.Coin > coins).toBe(section === 'advanceGift')
   }
@@ -56,8 +49,8 @@ test('free supplies are claimed once after their wait, and paid ones bring what 
   expect(game.text('luxuryGift/buy/price')).toBe('$19.99')
   game.push('PUSH_EXCHANGE', { exchange: [{ id: 1 }] })
   await game.wait(0.2)
-  await tap(game, 'luxuryGift/buy')
-  expect([isOpen(game, 'StoreSheet'), game.screenTexts().includes('Luxury supplies')]).toEqual([false, false])
+  await game.press('luxuryGift/buy')
+  expect([game.isOpen('StoreSheet'), game.screenTexts().includes('Luxury supplies')]).toEqual([false, false])
   // The shop decides once in a run of the client what it offers here.
   await game.reload()
   await openShop(game, 'SUPPLY_GIFT')
@@ -74,13 +67,13 @@ test('the limited shop sells each good once, and swaps its shelf for nothing and
   await openShop(game, 'LIMITED_SHOP')
   const goods = shelf().map(id => shop_limit.row(id))
   const [gold, before] = [UserData.Resource.Gold, goods.map(({ item_id }) => UserData.getItemAmount(item_id))]
-  await tap(game, 'good', 'button_yes')
+  await game.press('good', 'button_yes')
   game.client.service('ui').CloseUI('CommonRewardPanel')
   await game.wait(1)
   expect(game.screenTexts()).toContain('Sold out')
   const good = goods.find(({ id }) => UserData.LimitedShopData.PaidShopIds[id])!
   const held = before[goods.indexOf(good)]!
-  await tap(game, 'soldOut', 'button_yes')
+  await game.press('soldOut', 'button_yes')
   expect([gold - UserData.Resource.Gold, UserData.getItemAmount(good.item_id) - held]).toEqual([
     good.price_shop,
     good.number,
@@ -88,7 +81,7 @@ test('the limited shop sells each good once, and swaps its shelf for nothing and
 
   for (let free = 0; free < 3; free++) {
     const before = shelf()
-    await tap(game, 'freeRefresh')
+    await game.press('freeRefresh')
     expect(shelf()).not.toEqual(before)
     expect(new Set(shelf()).size).toBe(9)
   }
@@ -97,7 +90,7 @@ test('the limited shop sells each good once, and swaps its shelf for nothing and
   for (const price of [10, 20, 50, 50, 50, 50, 50]) {
     const before = UserData.Resource.Gold
     expect(game.text('paidRefresh/price')).toBe(String(price))
-    await tap(game, 'paidRefresh', 'button_yes')
+    await game.press('paidRefresh', 'button_yes')
     if (price === 10) await game.wait(15)
     expect(before - UserData.Resource.Gold).toBe(price)
   }

@@ -11,7 +11,7 @@ import {
 import talent from '#/content/tables/heroes/talent'
 import { play } from '#/tests/play'
 import { BattleType } from '@/data/battle'
-import { held, hold, openAt, press } from '../bag/holding'
+import { held, hold, openAt } from '../bag/holding'
 import { place } from '../battle/fighting'
 import type { Game } from '../Game'
 import { sees } from './taps'
@@ -28,7 +28,7 @@ async function formationPlaces(game: Game) {
   client.withService('battle', battle => battle.start(BattleType.PVM, {}, { targetPos: { x: 100, y: 100 } }))
   await place(game, 10006)
   const places = Number(game.text('placed').split('/')[1])
-  await press(game, 'back', 'OK')
+  await game.press('back', 'OK')
   await game.wait(1)
   return places
 }
@@ -43,54 +43,54 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
   await hold(game, ITEM.talentReroll, 2)
   await game.wait(2)
   await openAt(game, heroSkinItem(1010))
-  await press(game, 'use')
+  await game.press('use')
 
   // The bag's manual leads to the level tab.
   await openAt(game, SIZES.heroExperience)
-  await press(game, 'goto')
+  await game.press('goto')
   await game.wait(1)
-  await press(game, 'manual0')
+  await game.press('manual0')
   expect(game.text('levelRow')).toContain('100/150')
-  await press(game, 'levelUp', 'UseItemListPopup/button')
+  await game.press('levelUp', 'UseItemListPopup/button')
   expect([heroIn(game).Level, sees(game, 'levelUp')]).toEqual([40, false])
 
-  await press(game, 'starTab', 'promote', 'HeroStarRiseSuccessPopup/button', 'promote')
+  await game.press('starTab', 'promote', 'HeroStarRiseSuccessPopup/button', 'promote')
   expect(game.screenTexts()).toContain('Not enough shards')
-  await press(game, 'convert')
+  await game.press('convert')
   game.type('count/number', '-3')
   expect(game.text('count/number')).toBe('0')
   game.type('count/number', '999')
-  await press(game, 'confirm')
+  await game.press('confirm')
   expect(game.text('need')).toBe('Shards: 201/3')
-  while (heroIn(game).Star < 5) await press(game, 'promote', 'HeroStarRiseSuccessPopup/button')
+  while (heroIn(game).Star < 5) await game.press('promote', 'HeroStarRiseSuccessPopup/button')
   // The experience that the old cap held back has counted since, and talents have taken the tab.
   expect([heroIn(game).Level > 40, sees(game, 'starTab'), sees(game, 'train')]).toEqual([true, false, true])
 
-  await press(game, 'skins', 'skin1010', 'wear')
+  await game.press('skins', 'skin1010', 'wear')
   expect([heroIn(game).Bust, game.text('wear')]).toEqual(['hero_tachie001_skin', 'Take off'])
 
-  await press(game, 'cancel', 'skillTab', 'skillPage/skill2/learn', 'HeroLearnSkill/learn')
+  await game.press('cancel', 'skillTab', 'skillPage/skill2/learn', 'HeroLearnSkill/learn')
   game.client.service('ui').CloseUI('heroLearnSkill')
-  await press(game, 'skillPage/skill2/cell', 'PropDetailPanel/button')
+  await game.press('skillPage/skill2/cell', 'PropDetailPanel/button')
   expect([heroIn(game).ExtraSkill[1], held(game, skillBook(1, 1))]).toEqual([{ skillId: 1, level: 2 }, 1])
 
   // Gold equal to the price isn't enough.
-  await press(game, 'talentTab', 'train')
+  await game.press('talentTab', 'train')
   expect(sees(game, 'ConfirmPanel')).toBe(false)
   game.onServer.earn(game.player, { gold: 1 })
   await game.wait(0.5)
-  await press(game, 'slot0', 'button_yes', 'once', 'comprehend/again', 'comprehend/button')
-  await press(game, 'tenTimes', 'HeroGetTenTalentPopup/button')
+  await game.press('slot0', 'button_yes', 'once', 'comprehend/again', 'comprehend/button')
+  await game.press('tenTimes', 'HeroGetTenTalentPopup/button')
   expect([game.client.DATA.UserData.Resource.Gold, held(game, heroShard(DOTTIE))]).toEqual([1, 54 - 12])
 
   // "Roll again" stays with the slot that was rolled, though another one was selected before.
   game.onServer.earn(game.player, { gold: 200 })
   await game.wait(0.5)
-  await press(game, 'slot1', 'button_yes', 'slot0/reroll', 'roll/again')
+  await game.press('slot1', 'button_yes', 'slot0/reroll', 'roll/again')
   const [rolled, other] = heroIn(game).Talents
   // What the second roll is held against is the talent that "Stay as is" leaves him.
   expect(game.text('now')).toContain(game.client.service('local').getText(talent.row(rolled!.talentId).name))
-  await press(game, 'keep')
+  await game.press('keep')
   expect(heroIn(game).Talents).toEqual([
     { talentId: rolled!.tmpTalentId, ttsr: rolled!.ttsr, tmpTalentId: 0 },
     { ...other, tmpTalentId: 0 },
@@ -102,28 +102,28 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
 
 test('books are bound, merged, taken apart, forgotten and traded for; a lost answer spends once', async () => {
   const game = await play({ player: 'rich' })
-  await press(game, 'HeroBtn', 'hero105', 'skillTab', 'skill1/forget', 'button_yes')
+  await game.press('HeroBtn', 'hero105', 'skillTab', 'skill1/forget', 'button_yes')
   expect([held(game, skillBook(2, 3)), sees(game, 'skill1/learn')]).toEqual([3, true])
 
-  await press(game, 'library', `${skillFragment(2)}`, 'compose')
+  await game.press('library', `${skillFragment(2)}`, 'compose')
   expect([held(game, skillFragment(2)), held(game, skillBook(2, 1))]).toEqual([590, 1])
-  await press(game, `${skillBook(2, 1)}`, 'compose')
+  await game.press(`${skillBook(2, 1)}`, 'compose')
   expect(game.screenTexts()).toContain('You don’t have enough')
 
-  await press(game, `${skillBook(3, 1)}`, 'compose', 'confirm')
+  await game.press(`${skillBook(3, 1)}`, 'compose', 'confirm')
   expect([held(game, skillBook(3, 1)), held(game, skillBook(3, 2))]).toEqual([1, 2])
 
-  await press(game, `${skillBook(2, 3)}`, 'decompose', 'plus')
+  await game.press(`${skillBook(2, 3)}`, 'decompose', 'plus')
   game.server.faults.loseAnswer('DECOMPOSE_HERO_SKILL')
-  await press(game, 'confirm', 'confirm')
+  await game.press('confirm', 'confirm')
   await game.wait(20)
   expect([held(game, skillBook(2, 3)), held(game, skillFragment(2))]).toEqual([1, 590 + 2 * 5 * 9])
 
-  await press(game, 'sources', 'chips/go')
+  await game.press('sources', 'chips/go')
   game.server.faults.refuse('CONVERT_HERO_SKILL_BOX', '102410')
-  await press(game, 'trade')
-  expect(game.client.service('ui').getUIByUIData('CommonRewardPanel')).toBeNull()
-  await press(game, 'trade')
+  await game.press('trade')
+  expect(game.isOpen('CommonRewardPanel')).toBe(false)
+  await game.press('trade')
   expect([held(game, ITEM.skillChip), held(game, ITEM.goodSkillBox), game.errors]).toEqual([30, 1, []])
 })
 
@@ -131,7 +131,7 @@ test('shards that are won while a hero’s page is open count there at once', as
   const game = await play({ player: 'finished' })
   game.client.service('ui').OpenUI('HeroDetailPopup', heroIn(game))
   await game.wait(1)
-  await press(game, 'starTab')
+  await game.press('starTab')
   await hold(game, heroShard(DOTTIE), 71)
   await hold(game, commonShard(3), 93)
   expect(game.text('starPage')).toMatch(/93.*Shards: 71\/|Shards: 71\/.*93/s)
@@ -143,23 +143,23 @@ test('a rolled talent waits until it is kept, also when no die or no roll is lef
   const talent = () => heroIn(game, PIM).Talents[0]!
   const before = talent().talentId
   await hold(game, ITEM.talentReroll, 1)
-  await press(game, 'HeroBtn', `hero${PIM}`, 'talentTab', 'train')
+  await game.press('HeroBtn', `hero${PIM}`, 'talentTab', 'train')
   // A lost line leaves the chosen slot, which is closed and takes no training.
-  await press(game, 'slot3')
+  await game.press('slot3')
   game.client.service('ui').CloseUI('ConfirmPanel')
   game.loseLine()
   await game.wait(12)
   const { interactable } = game.client.screen.find('once')!.getComponent<any>('Button')
   expect([interactable, sees(game, 'ConfirmPanel')]).toEqual([false, false])
-  await press(game, slot)
+  await game.press(slot)
   const rolled = talent().tmpTalentId
-  await press(game, 'roll/again')
+  await game.press('roll/again')
   expect(game.screenTexts()).toContain('You don’t have enough for that')
   await hold(game, ITEM.talentReroll, 1)
-  await press(game, slot)
+  await game.press(slot)
   expect([game.text('rerolls'), talent()]).toMatchObject(['1', { talentId: before, tmpTalentId: rolled }])
   // The day's limit refuses it.
   game.onServer.heroCountersOf(game.player).talentRolls = 1000
-  await press(game, 'roll/again', slot, 'decline', slot, 'keep')
+  await game.press('roll/again', slot, 'decline', slot, 'keep')
   expect([talent().talentId, held(game, ITEM.talentReroll), game.errors]).toEqual([rolled, 1, []])
 })

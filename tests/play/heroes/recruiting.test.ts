@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest'
 import { heroShard, ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
-import { held, hold, press } from '../bag/holding'
+import { held, hold } from '../bag/holding'
 import { draw, sees, watchReveal } from './taps'
 
 test('a free draw, one with a ticket, and ten with tickets bought for gold', async () => {
   const game = await play({ player: 'finished' })
   game.onServer.earn(game.player, { gold: 1000 })
-  await press(game, 'HeroBtn', 'recruit')
+  await game.press('HeroBtn', 'recruit')
   const { Resource } = game.client.DATA.UserData
   const gold = Resource.Gold
 
@@ -28,19 +28,19 @@ test('a free draw, one with a ticket, and ten with tickets bought for gold', asy
   await draw(game)
   expect(held(game, ITEM.recruit)).toBe(2)
 
-  await press(game, 'normal/ten')
+  await game.press('normal/ten')
   expect(game.screenTexts().join()).toMatch(/Buy 8 × .* for 240 gold/)
   await draw(game, 'button_yes')
   expect([held(game, ITEM.recruit), Resource.Gold]).toEqual([0, gold - 240])
 
-  await press(game, 'normalNode/box')
+  await game.press('normalNode/box')
   expect(game.screenTexts()).toContain('The chest isn’t full yet')
   expect(game.errors).toEqual([])
 })
 
 test('every other kind of draw; the full chest holds a legendary hero, who as a duplicate turns into shards', async () => {
   const game = await play({ player: 'rich' })
-  await press(game, 'HeroBtn', 'recruit')
+  await game.press('HeroBtn', 'recruit')
   await draw(game, 'advanced/ten')
   const shards = () => [104, 106, 109].reduce((sum, id) => sum + held(game, heroShard(id)), 0)
   const before = shards()
@@ -56,7 +56,7 @@ test('every other kind of draw; the full chest holds a legendary hero, who as a 
 
   // The wheel: a short drag springs back, a long one turns, and so does a tap on a side card.
   const front = () => game.client.screen.find('wheel')!.children.find(({ x, y }) => x === 0 && y < 0)?.name
-  await press(game, 'tabs/row/eliteNode')
+  await game.press('tabs/row/eliteNode')
   for (const [distance, card] of [
     [-60, 'sea'],
     [-170, 'sky'],
@@ -65,26 +65,26 @@ test('every other kind of draw; the full chest holds a legendary hero, who as a 
     await game.wait(1.5)
     expect(front()).toBe(card)
   }
-  await press(game, 'wheel/land/prizes')
+  await game.press('wheel/land/prizes')
   await game.wait(1)
   expect(front()).toBe('land')
   const landShards = () =>
     held(game, heroShard(104)) + held(game, heroShard(110)) + 100 * game.client.DATA.UserData.Heros.size
   const had = landShards()
-  await press(game, 'draws/one')
+  await game.press('draws/one')
   await watchReveal(game)
   await draw(game, 'again')
   expect(held(game, ITEM.recruitElite)).toBe(10)
   expect(landShards()).toBeGreaterThanOrEqual(had + 10)
 
   game.onServer.heroCountersOf(game.player).draws.heroEliteNum = 27
-  await press(game, 'draws/ten')
+  await game.press('draws/ten')
   expect(game.screenTexts()).toContain('Draws left today: 3')
   expect(held(game, ITEM.recruitElite)).toBe(10)
   // Nor are tickets sold for them.
   game.push('PUSH_HERO_INFO', game.onServer.heroCountersOf(game.player).draws)
   await hold(game, ITEM.recruitElite, 0)
-  await press(game, 'draws/ten')
+  await game.press('draws/ten')
   expect([sees(game, 'ConfirmPanel'), game.errors]).toEqual([false, []])
 })
 
@@ -92,13 +92,13 @@ test('shards compose a hero, of whom others hear; the reveal passes a duplicate 
   const game = await play({ player: 'finished' })
   const other = await game.join({ account: 'ben' })
   await hold(game, heroShard(109), 49)
-  await press(game, 'HeroBtn', 'hero109')
+  await game.press('HeroBtn', 'hero109')
   expect(game.text('HeroDetailPopup')).toContain('49/50')
   await hold(game, heroShard(109), 50)
   // Only his card composes him.
   game.client.service('ui').CloseUI('HeroDetailPopup')
   await game.wait(0.5)
-  await press(game, 'hero109')
+  await game.press('hero109')
   expect((await watchReveal(game))[0]).toContain('Clementine')
   expect(sees(game, 'have/hero109')).toBe(true)
   expect(other.client.service('ui').node.find('HeroNoticeNode')).not.toBeNull()

@@ -1,4 +1,3 @@
-import { press } from '../bag/holding'
 import type { Game } from '../Game'
 
 export const sees = (game: Game, target: string): boolean => game.client.screen.find(target) !== undefined
@@ -11,7 +10,7 @@ export async function watchReveal(game: Game): Promise<string[]> {
     if (!sees(game, 'HeroGetNewPopup/button')) continue
     await game.wait(0.5)
     presented.push(game.text('HeroGetNewPopup'))
-    await press(game, 'HeroGetNewPopup/button')
+    await game.press('HeroGetNewPopup/button')
     calm = 0
   }
   return presented
@@ -19,8 +18,8 @@ export async function watchReveal(game: Game): Promise<string[]> {
 
 /** Taps a draw button, watches the result and closes it. */
 export async function draw(game: Game, ...targets: string[]): Promise<string[]> {
-  await press(game, ...targets)
+  await game.press(...targets)
   const presented = await watchReveal(game)
-  await press(game, 'HeroRecruitResultPopup/button')
+  await game.press('HeroRecruitResultPopup/button')
   return presented
 }

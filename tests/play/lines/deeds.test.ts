@@ -5,7 +5,7 @@ import { ChangeNameType } from '@/core/const/profile'
 import { MarchType, WorldMapEntityType } from '@/core/world'
 import type { RequestName } from '@/net/ids'
 import { place } from '../battle/fighting'
-import { enterWorld, search, taps, tapTile } from '../world/travelling'
+import { enterWorld, search, tapTile } from '../world/travelling'
 
 /** Leads the player to where one more tap does the deed, and names what he taps. */
 type Way = (game: Game) => Promise<string>
@@ -63,7 +63,7 @@ const AT_HOME: [RequestName, Way][] = [
       game.push('PUSH_ALLIANCE_KICKED', {})
       await game.wait(1)
       game.client.service('ui').CloseAllUI()
-      await taps(game, 'allianceBtn', 'createTab')
+      await game.press('allianceBtn', 'createTab')
       game.type('nameBox', `Lamps${game.client.DATA.ServerTime % 1000}`)
       game.type('tagBox', 'LAN')
       return 'submit'
@@ -83,7 +83,7 @@ const ON_THE_MAP: [RequestName, Way][] = [
     'MARCH_WORLD_POINT',
     async game => {
       await search(game, 'monsters')
-      await taps(game, 'WorldUIEnemy/attack')
+      await game.press('WorldUIEnemy/attack')
       await chooseUnit(game)
       return 'fight'
     },
@@ -92,7 +92,7 @@ const ON_THE_MAP: [RequestName, Way][] = [
     'RECALL_MARCH',
     async game => {
       await sendFar(game)
-      await taps(game, 'marchCell')
+      await game.press('marchCell')
       return 'Recall'
     },
   ],
@@ -101,7 +101,7 @@ const ON_THE_MAP: [RequestName, Way][] = [
     async game => {
       const { findBoss, worldOf } = game.onServer
       await tapTile(game, findBoss(worldOf(game.server), game.player, 1)!)
-      await taps(game, 'WorldAssemblyEnemy/attack')
+      await game.press('WorldAssemblyEnemy/attack')
       await chooseUnit(game)
       return 'fight'
     },
@@ -125,7 +125,7 @@ const ON_THE_MAP: [RequestName, Way][] = [
       const rally = game.client.DATA.UserData.AllianceAssemlbyDatas.at(-1)!
       game.client.service('ui').OpenUI('AllianceAssemlbyDetailPanel', rally)
       await game.wait(1)
-      await taps(game, 'Join rally')
+      await game.press('Join rally')
       await chooseUnit(game)
       return 'fight'
     },

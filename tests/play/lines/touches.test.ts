@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { place } from '../battle/fighting'
-import { enterWorld, search, taps } from '../world/travelling'
+import { enterWorld, search } from '../world/travelling'
 
 const placeOf = (game: Game, target: string) =>
   game.client.reach.spotOf(game.client.screen.find(target)!).point
@@ -27,10 +27,10 @@ test('a finger that is down while a panel is drawn anew presses nothing', async 
 
 test('the sign of waiting stands where the tapped button was, also when its panel has closed', async () => {
   const game = await play({ player: 'rich' })
-  await taps(game, 'giftShopNode', 'Item shop', 'good/button')
+  await game.press('giftShopNode', 'Item shop', 'good/button')
   const button = placeOf(game, 'ItemNumSelectPanel/buy')
   game.server.faults.delay('GoldBuyItem', 3)
-  await taps(game, 'ItemNumSelectPanel/buy')
+  await game.press('ItemNumSelectPanel/buy')
   expect(game.client.screen.find('ItemNumSelectPanel')).toBeUndefined()
   const sign = placeOf(game, 'tapWait')
   expect([sign.x, sign.y]).toEqual([expect.closeTo(button.x, 0), expect.closeTo(button.y, 0)])
@@ -40,7 +40,7 @@ test('the second tap of a double tap on "March!" presses nothing on the map', as
   const game = await play({ player: 'rich' })
   await enterWorld(game)
   await search(game, 'mines')
-  await taps(game, 'gather')
+  await game.press('gather')
   await place(game, 10006)
   const button = placeOf(game, 'fight')
   const tap = async () => {

@@ -3,54 +3,54 @@ import type { Rally } from '#/protocol/rallies'
 import { play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
 import { leaveResult, skipReplay } from '../battle/fighting'
-import { enterWorld, isOpen, search, sendArmy, taps } from '../world/travelling'
+import { enterWorld, search, sendArmy } from '../world/travelling'
 
 test('a monster is attacked; its report is read and replayed', { timeout: 60_000 }, async () => {
   const game = await play({ player: 'rich' })
   await enterWorld(game)
   await search(game, 'monsters')
-  await taps(game, 'WorldUIEnemy/attack')
+  await game.press('WorldUIEnemy/attack')
   await sendArmy(game)
   const hasNotice = () => game.client.screen.find('battleToast') !== undefined
   for (let waited = 0; waited < 60 && !hasNotice(); waited++) await game.wait(1)
   await game.wait(1)
   expect(game.text('battleToast')).toBe('Victory Attack on Rust raiders')
 
-  await taps(game, 'battleToast')
+  await game.press('battleToast')
   await game.wait(1)
   expect(game.text('report')).toMatch(/Victory.*Rust raiders.*Rewards.*Attacker.*Defender/)
-  await taps(game, 'replay')
-  expect(isOpen(game, 'BattleMainPanel')).toBe(true)
+  await game.press('replay')
+  expect(game.isOpen('BattleMainPanel')).toBe(true)
   await skipReplay(game)
   await leaveResult(game)
   await game.wait(1)
-  await taps(game, 'PrefabNBattleMail/close')
-  expect([isOpen(game, 'MailPanel'), hasNotice()]).toEqual([false, false])
+  await game.press('PrefabNBattleMail/close')
+  expect([game.isOpen('MailPanel'), hasNotice()]).toEqual([false, false])
 
   // Opened from the mailbox, the same report leads back to it, to the first tab with unread mail.
-  await taps(game, 'mailBtn', 'Battles', 'Redbeard attacked you', 'PrefabNBattleMail/close')
+  await game.press('mailBtn', 'Battles', 'Redbeard attacked you', 'PrefabNBattleMail/close')
   expect(game.text('MailPanel')).toContain('Harbour festival')
   expect(game.errors).toEqual([])
 })
 
 test('paging keeps nothing of the report before, nor shows a late one', async () => {
   const game = await play()
-  await taps(game, 'mailBtn', 'Battles', 'Redbeard attacked you')
+  await game.press('mailBtn', 'Battles', 'Redbeard attacked you')
   const raid = game.text('report')
   expect(raid).toMatch(/Defeat.*Plundered.*Attacker Redbeard/)
 
-  await taps(game, 'previous')
+  await game.press('previous')
   expect(game.text('report')).not.toMatch(/Redbeard|Plundered/)
-  await taps(game, 'next')
+  await game.press('next')
   game.server.faults.delay('MAIL_GETREPORT', 3)
-  await taps(game, 'previous')
+  await game.press('previous')
   expect(game.text('report')).toBe('')
-  await taps(game, 'next')
+  await game.press('next')
   await game.wait(4)
   expect(game.text('report')).toBe(raid)
 
   game.onServer.sendMail(game.player, MailType.type_scout, { content: '{"battle":{"ver":0}}' })
-  await taps(game, 'PrefabNBattleMail/close', 'Battles', 'Scout reports')
+  await game.press('PrefabNBattleMail/close', 'Battles', 'Scout reports')
   game.client
     .service('ui')
     .OpenUI('NBattleReportMail', game.client.DATA.UserData.MailList(MailType.type_scout)[0])
@@ -82,12 +82,12 @@ test('rally notices show one after another, without those that have ended meanwh
 
 test('the report of the world boss shows him, and his ranking tells of the same damage', async () => {
   const game = await play({ player: 'rich' })
-  await taps(game, 'mailBtn', 'Battles', 'Boss report')
+  await game.press('mailBtn', 'Battles', 'Boss report')
   expect(game.text('report')).toContain('Rust ogre')
   expect(game.text('report')).not.toContain('Guards')
   const [damage] = /(?<=Damage dealt: )\S+/.exec(game.text('report'))!
   game.drag('report', 0, 500)
   await game.wait(1)
-  await taps(game, 'report/ranking')
+  await game.press('report/ranking')
   expect(game.text('WorldBossRankPanel/own')).toContain(`Your damage: ${damage}`)
 })

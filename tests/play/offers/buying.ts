@@ -3,9 +3,6 @@ import type { Game } from '../Game'
 
 export const storeOf = (game: Game) => (game.device.native as StandInApp).store
 
-export const isOpen = (game: Game, panel: string): boolean =>
-  game.client.service('ui').getUIByUIData(panel as 'StoreSheet') !== null
-
 /** Taps a buy button and then "Pay" on the store's sheet, and waits for the confirmation. */
 export async function buy(game: Game, button: string): Promise<void> {
   game.tap(button)

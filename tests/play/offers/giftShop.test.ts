@@ -5,17 +5,10 @@ import { type Game, play } from '#/tests/play'
 import { GiftShopTabType, GiftType } from '@/core/const/offers'
 import { tapMark } from '../economy/buildings'
 import { VIDEO } from '../share/sharing'
-import { buy, isOpen, openShop } from './buying'
+import { buy, openShop } from './buying'
 
 /** The auto-collector's group of buildings. */
 const COLLECTOR = 1800
-
-async function tap(game: Game, ...targets: string[]) {
-  for (const target of targets) {
-    game.tap(target)
-    await game.wait(1)
-  }
-}
 
 const count = (game: Game, text: string) => game.screenTexts().filter(one => one === text).length
 const shows = (game: Game, entry: string) => game.client.service('mainUI').findEntry(entry)!.activeInHierarchy
@@ -28,7 +21,7 @@ test('gold and crystals are bought in the gift shop, which keeps its tab and its
   const packs = () => game.screenTexts().filter(text => /^\d+ gold$/.test(text))
   expect(packs().map(text => Number.parseInt(text, 10))).toEqual([6480, 3280, 1280, 680, 300, 60])
   await buy(game, '$4.99')
-  await tap(game, 'Take it')
+  await game.press('Take it')
   expect([DATA.UserData.Resource.Gold - gold, count(game, '×2'), packs().length]).toEqual([600, 5, 6])
 
   const turnTo = async (tabType: GiftShopTabType, seconds: number) => {
@@ -44,7 +37,7 @@ test('gold and crystals are bought in the gift shop, which keeps its tab and its
   expect(['ITEM_SHOP', 'CRYSTAL_GIFT'].map(name => views.find(name)?.active)).toEqual([false, true])
   const crystals = DATA.UserData.getItemAmount(ITEM.crystalBought)
   await buy(game, '68 crystals')
-  await tap(game, 'Take it')
+  await game.press('Take it')
   expect([DATA.UserData.getItemAmount(ITEM.crystalBought) - crystals, count(game, '68 crystals')]).toEqual([
     68, 1,
   ])
@@ -60,7 +53,7 @@ test('where videos are offered, a free card stands among the gold packs', async 
   const gold = Resource.Gold
   await openShop(game, 'BASE_GIFT')
   await game.wait(2)
-  await tap(game, 'Gold for a video')
+  await game.press('Gold for a video')
   await game.wait(VIDEO)
   expect([Resource.Gold - gold, count(game, '9 left')]).toEqual([5, 1])
 })
@@ -69,24 +62,24 @@ test('the first purchase leads to the second, and the pack that is shown is the 
   const game = await play({ player: 'finished' })
   const boxes = () => game.client.DATA.UserData.getItemAmount(ITEM.treasureBox)
   const before = boxes()
-  await tap(game, 'firstChargeNode', 'firstChargeBenefitPanel/get')
+  await game.press('firstChargeNode', 'firstChargeBenefitPanel/get')
   expect([game.text('charge/price'), boxes()]).toEqual(['$0.99', before])
 
   // The first pack leaves the list behind the popup's back.
   game.push('PUSH_EXCHANGE', { exchange: [{ id: 13004 }] })
   await game.wait(0.2)
-  await tap(game, 'charge')
-  expect([isOpen(game, 'StoreSheet'), game.text('charge/price')]).toEqual([false, '$4.99'])
+  await game.press('charge')
+  expect([game.isOpen('StoreSheet'), game.text('charge/price')]).toEqual([false, '$4.99'])
   game.onServer.tellOffers(game.player)
   await game.wait(0.2)
-  await tap(game, 'charge')
+  await game.press('charge')
 
   await buy(game, 'charge')
-  await tap(game, 'Take it')
-  expect(isOpen(game, 'firstChargeBenefitPanel')).toBe(false)
-  await tap(game, 'firstChargeNode', 'firstChargeBenefitPanel/get', 'Take it', 'firstChargeBenefitPanel/get')
+  await game.press('Take it')
+  expect(game.isOpen('firstChargeBenefitPanel')).toBe(false)
+  await game.press('firstChargeNode', 'firstChargeBenefitPanel/get', 'Take it', 'firstChargeBenefitPanel/get')
   await buy(game, 'charge')
-  await tap(game, 'Take it')
+  await game.press('Take it')
   const paid = [13003, 13004].map(id => game.onServer.timesPaid(game.player, id))
   expect([paid, boxes() - before, shows(game, 'firstChargeNode')]).toEqual([[1, 1], 2, false])
 })
@@ -159,9 +152,9 @@ test('the collector’s next level is bought for money, also after a cancelled p
   const { UserData } = game.client.DATA
   const level = UserData.CollectorSelfMultiple
   await tapMark(game, COLLECTOR, 'AutoCollectNode')
-  await tap(game, 'levelUp', 'AutoCollectLevelUp/pay', 'StoreSheet/cancel')
+  await game.press('levelUp', 'AutoCollectLevelUp/pay', 'StoreSheet/cancel')
   await buy(game, 'AutoCollectLevelUp/pay')
-  expect([UserData.CollectorSelfMultiple - level, isOpen(game, 'ACLevelUpShowPanel')]).toEqual([1, true])
+  expect([UserData.CollectorSelfMultiple - level, game.isOpen('ACLevelUpShowPanel')]).toEqual([1, true])
 })
 
 test('the record button follows the recorder, in an edition that has one', async () => {
@@ -174,11 +167,11 @@ test('the record button follows the recorder, in an edition that has one', async
   await game.wait(1)
   new FMessage('MVC_Record_OnStart').send()
   const sent = vi.spyOn(FMessage.prototype, 'send')
-  await tap(game, 'Film')
+  await game.press('Film')
   expect(count(game, 'Filming')).toBe(1)
   new FMessage('MVC_Record_OnStop', true).send()
   await game.wait(1)
-  await tap(game, 'Share')
+  await game.press('Share')
   const heard = sent.mock.contexts.map(message => (message as { key: string }).key)
   expect(heard.filter(key => key.startsWith('MVC_Record'))).toEqual([
     'MVC_Record_Stop',

@@ -4,7 +4,7 @@ import exchange from '#/content/tables/shop/exchange'
 import { type Game, play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
 import { writeReceipt } from '@/platform/app/storeProtocol'
-import { isOpen, openShop, storeOf } from './buying'
+import { openShop, storeOf } from './buying'
 
 /** Packs of 60 and of 300 gold. */
 const [SMALL, LARGE] = [1, 2]
@@ -28,7 +28,7 @@ async function tap(game: Game, target: string, seconds = 0.5) {
 async function order(game: Game, id = SMALL) {
   offers(game).payByExchangeId(id)
   await game.wait(0.5)
-  if (isOpen(game, 'ChoosePayChannel')) await tap(game, 'alipay')
+  if (game.isOpen('ChoosePayChannel')) await tap(game, 'alipay')
 }
 
 async function pay(game: Game, id = SMALL) {
@@ -133,7 +133,7 @@ test('an open order is finished before another pack is sold, and only its own co
   await game.wait(0.5)
   expect(JSON.parse(storedOrder(game)!)).toMatchObject({ id: SMALL, price: 6, buyQuantity: 60 })
   await order(game, LARGE)
-  expect(isOpen(game, 'StoreSheet')).toBe(false)
+  expect(game.isOpen('StoreSheet')).toBe(false)
   expect(game.screenTexts()).toContain('Your last purchase is still being finished')
   expect([purchases(game), storedOrder(game)]).toEqual([[SMALL], null])
   expect(posted.mock.calls.map(([step, fields]) => [step, fields?.ret])).toEqual([
@@ -151,7 +151,7 @@ test('an open order is finished before another pack is sold, and only its own co
   // The store was never paid for this one, and says so.
   find(game.server.now())
   await order(game, LARGE)
-  expect([isOpen(game, 'StoreSheet'), storedOrder(game)]).toEqual([false, null])
+  expect([game.isOpen('StoreSheet'), storedOrder(game)]).toEqual([false, null])
   await pay(game, LARGE)
   expect(purchases(game)).toEqual([SMALL, LARGE, LARGE])
 })
@@ -161,7 +161,7 @@ test('on Android an offer that is paid but unconfirmed is not charged again', as
   storeOf(game).fault = { late: 5 }
   await pay(game, FUND)
   await order(game, FUND)
-  expect(isOpen(game, 'StoreSheet'), 'the store is late').toBe(false)
+  expect(game.isOpen('StoreSheet'), 'the store is late').toBe(false)
   await game.wait(6)
 
   await order(game, PASS)
@@ -169,7 +169,7 @@ test('on Android an offer that is paid but unconfirmed is not charged again', as
   await tap(game, 'StoreSheet/pay')
   expect(offers(game).getCanPayExchangeConfigById(PASS)).not.toBeNull()
   await order(game, PASS)
-  expect(isOpen(game, 'StoreSheet'), 'the line is down').toBe(false)
+  expect(game.isOpen('StoreSheet'), 'the line is down').toBe(false)
   await game.wait(RECONNECTED)
   expect([purchases(game), game.client.DATA.UserData.GrowRoadSuperFlag]).toEqual([[FUND, PASS], 1])
 })
@@ -205,7 +205,7 @@ test('the server takes a payment once, for the pack that was paid, and grants no
   ben.server.isDevelopment = ben.client.service('devConfig').devServerWXPay = true
   ben.client.service('global').OnlineServer = false
   await order(ben, LARGE)
-  expect([purchases(ben), isOpen(ben, 'StoreSheet')]).toEqual([[LARGE], false])
+  expect([purchases(ben), ben.isOpen('StoreSheet')]).toEqual([[LARGE], false])
 })
 
 test('one offer of each kind arrives once', { timeout: 60_000 }, async () => {

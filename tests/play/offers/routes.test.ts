@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { LOOK_ITEM } from '#/content/tables/looks/offers'
 import { play } from '#/tests/play'
 import { held } from '../bag/holding'
-import { enterWorld, isOpen, taps } from '../world/travelling'
+import { enterWorld } from '../world/travelling'
 import { buy, openShop } from './buying'
 
 const [LIGHTHOUSE, CAROUSEL] = [1710500, 1710501]
@@ -18,37 +18,37 @@ test('the shop has all its tabs; quick taps on two that share a prefab leave nei
   const load = assets.load.bind(assets)
   const waiting: Parameters<typeof load>[] = []
   const slow = vi.spyOn(assets, 'load').mockImplementation((...call) => void waiting.push(call))
-  await taps(game, 'tabs/PREFERENTIAL_GIFT', 'tabs/DAILY_BAG')
+  await game.press('tabs/PREFERENTIAL_GIFT', 'tabs/DAILY_BAG')
   expect(waiting.map(([path]) => path)).toContain('ko_prefab/ui/prefabPreferentialGiftNode')
   slow.mockRestore()
   for (const call of waiting) load(...call)
   await game.wait(1)
   const packs = () => game.screenTexts().filter(text => ['Roll call', 'New recruits'].includes(text))
   expect(packs()).toEqual(['Roll call'])
-  await taps(game, 'tabs/PREFERENTIAL_GIFT')
+  await game.press('tabs/PREFERENTIAL_GIFT')
   expect(packs()).toEqual(['New recruits'])
 })
 
 test('a hero who lacks shards leads to the gift shop', async () => {
   const game = await play({ player: 'rich' })
-  await taps(game, 'HeroBtn', 'hero104', 'starTab', 'getMore', 'gifts/go', 'tabs/SUPPLY_GIFT')
+  await game.press('HeroBtn', 'hero104', 'starTab', 'getMore', 'gifts/go', 'tabs/SUPPLY_GIFT')
   expect(game.screenTexts()).toContain('Free supplies')
 })
 
 test('the castle page sells patches and the monthly card, and shows at once what they brought', async () => {
   const game = await play({ player: 'finished' })
   await enterWorld(game)
-  await taps(game, 'AuthorBtn', `skinNode/${CAROUSEL}`, 'skinNode/buy')
+  await game.press('AuthorBtn', `skinNode/${CAROUSEL}`, 'skinNode/buy')
   await buy(game, 'SkinGiftPanel/buy')
-  await taps(game, 'Take it', `skinNode/${CAROUSEL}`)
+  await game.press('Take it', `skinNode/${CAROUSEL}`)
   expect(held(game, LOOK_ITEM.patch(CAROUSEL))).toBe(30)
   expect(game.text('skinNode/actions')).toMatch(/^30 \/30/)
 
-  await taps(game, `skinNode/${LIGHTHOUSE}`, 'skinNode/buy')
+  await game.press(`skinNode/${LIGHTHOUSE}`, 'skinNode/buy')
   await buy(game, 'MonthlyCardPanel/buyBtn')
-  await taps(game, 'Take it')
-  expect([isOpen(game, 'CommonRewardPanel'), isOpen(game, 'monthlyAdvanceCardPanel')]).toEqual([false, true])
-  await taps(game, 'monthlyAdvanceCardPanel/close', `skinNode/${LIGHTHOUSE}`, 'skinNode/use')
+  await game.press('Take it')
+  expect([game.isOpen('CommonRewardPanel'), game.isOpen('monthlyAdvanceCardPanel')]).toEqual([false, true])
+  await game.press('monthlyAdvanceCardPanel/close', `skinNode/${LIGHTHOUSE}`, 'skinNode/use')
   expect(game.client.DATA.UserData.UsingCastleFace).toBe(LIGHTHOUSE)
 })
 
@@ -58,7 +58,7 @@ test('a daily pack comes back at midnight while its tab is open', async () => {
   await game.comeBackAfter((toMidnight() - 30) / DAY)
   await openShop(game, 'DAILY_BAG')
   await buy(game, '$4.99')
-  await taps(game, 'Take it')
+  await game.press('Take it')
   expect(game.screenTexts()).not.toContain('Roll call')
   await game.wait(Math.min(30, toMidnight() + 2))
   expect(game.screenTexts()).toContain('Roll call')

@@ -3,7 +3,6 @@ import { type Game, play } from '#/tests/play'
 import { leaveResult, place, skipReplay } from '../battle/fighting'
 import { island } from '../island'
 import { changes } from '../lines/looks'
-import { taps } from '../world/travelling'
 import { DEEDS } from './deeds'
 import { looksAt } from './islandLook'
 import { NEWS, SILENT } from './news'
@@ -17,7 +16,7 @@ async function openFight(game: Game): Promise<void> {
   map.moveTo(position, null, null, false)
   new game.client.engine.Finger(map.convertContainerToWorldPos(position)).lift()
   await game.wait(1)
-  await taps(game, 'Fight')
+  await game.press('Fight')
 }
 
 /** Where the player is while his island changes. */
@@ -32,7 +31,7 @@ const PLACES: Record<string, (game: Game, news: () => Promise<void>) => Promise<
   async 'at a formation'(game, news) {
     await openFight(game)
     await news()
-    await taps(game, 'BattlePanel/back', 'OK')
+    await game.press('BattlePanel/back', 'OK')
   },
   async 'in a battle'(game, news) {
     game.island.wars.set(GUARDED, { unlock: 2, won: 0 })
@@ -40,16 +39,16 @@ const PLACES: Record<string, (game: Game, news: () => Promise<void>) => Promise<
     await game.wait(1)
     await openFight(game)
     await place(game, Math.max(...game.onServer.freeUnitsOf(game.player).map(({ armyId }) => armyId)))
-    await taps(game, 'fight')
+    await game.press('fight')
     await news()
     await skipReplay(game)
     await leaveResult(game)
   },
   async 'on the world map'(game, news) {
-    await taps(game, 'BtnWorld')
+    await game.press('BtnWorld')
     await game.wait(3)
     await news()
-    await taps(game, 'btn_Home')
+    await game.press('btn_Home')
   },
   async 'on a friend’s island'(game, news) {
     const [friend] = game.client.DATA.UserData.Friends.keys()

@@ -3,7 +3,7 @@ import { LOOK_ITEM } from '#/content/tables/looks/offers'
 import { type Game, play } from '#/tests/play'
 import { hold } from '../bag/holding'
 import { openChat, say } from '../chat/talking'
-import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
+import { enterWorld, tapTile } from '../world/travelling'
 import { pictures, scrollDown, unpack } from './dressing'
 
 const [CAROUSEL, SNOW_GLOBE, MUSIC_BOX] = [1710501, 1710502, 1710503]
@@ -21,17 +21,17 @@ test('a player dresses up, and a second one sees it on the map, on his card and 
 
   await unpack(anna, LOOK_ITEM.skin(SNOW_GLOBE))
   await unpack(anna, LOOK_ITEM.marchSkin(2))
-  await taps(anna, 'AuthorBtn', 'rename')
+  await anna.press('AuthorBtn', 'rename')
   anna.type('ChangeNamePanel/input', 'Anna')
-  await taps(anna, 'ChangeNamePanel/sure')
+  await anna.press('ChangeNamePanel/sure')
   await scrollDown(anna)
-  await taps(anna, `skinNode/${SNOW_GLOBE}`)
+  await anna.press(`skinNode/${SNOW_GLOBE}`)
   expect(anna.text('skinNode/detail')).toMatch(/While in use.*Coin income.*\+2%.*While owned.*\+1%/)
-  await taps(anna, 'plates', 'nameNode/2')
+  await anna.press('plates', 'nameNode/2')
   anna.server.faults.refuse('USE_CASTLE_NAMEPLATE', 'skin_not_owned')
-  await taps(anna, 'nameNode/use')
+  await anna.press('nameNode/use')
   expect(UserData.UsingCastleNameplate).toBe(0)
-  await taps(anna, 'nameNode/use', 'frames', 'headFrameNode/1', 'headFrameNode/use')
+  await anna.press('nameNode/use', 'frames', 'headFrameNode/1', 'headFrameNode/use')
   expect(anna.text('headFrameNode/actions')).toBe('In use')
   expect(UserData.UsingArmyLineFace).toBe(2)
 
@@ -56,9 +56,9 @@ test('a lent skin counts down and ends with its buffs; a late list undoes no use
   const income = incomeBuff(game)
   game.onServer.giveLook(game.player, 'castle', MUSIC_BOX, DATA.ServerTime + 20)
   game.server.faults.delay('GET_MY_CASTLE_FACE', 5)
-  await taps(game, 'AuthorBtn')
+  await game.press('AuthorBtn')
   await scrollDown(game)
-  await taps(game, `skinNode/${MUSIC_BOX}`, 'skinNode/use', `skinNode/${SNOW_GLOBE}`)
+  await game.press(`skinNode/${MUSIC_BOX}`, 'skinNode/use', `skinNode/${SNOW_GLOBE}`)
   await game.wait(2)
   expect([DATA.UserData.UsingCastleFace, game.text('curName')]).toEqual([MUSIC_BOX, 'Music box castle'])
   expect([game.text('leftTime'), incomeBuff(game)]).toEqual([
@@ -69,11 +69,11 @@ test('a lent skin counts down and ends with its buffs; a late list undoes no use
   await game.wait(13)
   expect([DATA.UserData.UsingCastleFace, incomeBuff(game)]).toEqual([0, income])
   expect(game.text('skinNode/actions')).toBe('Buy for gold')
-  await taps(game, 'plates', 'nameNode/1')
+  await game.press('plates', 'nameNode/1')
   expect(game.text('nameNode/actions')).toBe('Comes with level 20')
-  await taps(game, 'castles')
+  await game.press('castles')
   expect(game.text('curName')).toBe('Music box castle')
-  await taps(game, 'plates')
+  await game.press('plates')
   expect(game.text('nameNode/actions')).toBe('Comes with level 20')
 })
 
@@ -83,7 +83,7 @@ test('the city’s popup: the strip follows a drag, and a skin is bought for thr
   const gold = UserData.Resource.Gold
   await hold(game, LOOK_ITEM.patch(CAROUSEL), 30)
   await enterWorld(game)
-  await taps(game, 'WorldMap', 'BtnSkin')
+  await game.press('WorldMap', 'BtnSkin')
   for (const [pixels, name] of [
     [-40, 'Lighthouse castle'],
     [30, 'Lighthouse castle'],
@@ -98,32 +98,32 @@ test('the city’s popup: the strip follows a drag, and a skin is bought for thr
     // What the shop doesn't sell says where it comes from.
     if (name === 'Snow globe castle') expect(game.text('wayBtn')).toBe('To the event')
     if (name !== 'Carousel castle') continue
-    await taps(game, 'wayBtn')
+    await game.press('wayBtn')
     expect(game.text('CastleFacePopup')).toContain('This look is yours for good')
   }
   const row = `CastleFacePopup/${LOOK_ITEM.trial(MUSIC_BOX)}`
-  await taps(game, `${row}/buyBtn`)
+  await game.press(`${row}/buyBtn`)
   game.client.service('ui').CloseUI('CommonRewardPanel')
   await game.wait(1)
-  await taps(game, `${row}/useBtn`)
+  await game.press(`${row}/useBtn`)
   expect([UserData.UsingCastleFace, UserData.Resource.Gold]).toEqual([MUSIC_BOX, gold - 60])
-  expect(isOpen(game, 'CastleFacePopup')).toBe(false)
+  expect(game.isOpen('CastleFacePopup')).toBe(false)
 })
 
 test('patches make a castle and its march; one short, the page offers to buy them', async () => {
   const game = await play()
   const patch = LOOK_ITEM.patch(CAROUSEL)
   game.onServer.store(game.player, 'items', patch, 29)
-  await taps(game, 'AuthorBtn', `skinNode/${CAROUSEL}`)
+  await game.press('AuthorBtn', `skinNode/${CAROUSEL}`)
   expect(game.text('skinNode/actions')).toBe('29 /30 Buy')
   game.onServer.store(game.player, 'items', patch, 1)
   await game.wait(1)
   game.server.faults.loseAnswer('PatchSynthesisSkin')
-  await taps(game, 'skinNode/get')
+  await game.press('skinNode/get')
   await game.wait(15)
   expect(game.text('skinNode/actions')).toBe('In use')
-  await taps(game, `skinNode/${CAROUSEL}`)
+  await game.press(`skinNode/${CAROUSEL}`)
   expect(game.text('skinNode/actions')).toBe('Use now')
-  await taps(game, 'marches', 'armyLineSkinNode/1', 'armyLineSkinNode/use')
+  await game.press('marches', 'armyLineSkinNode/1', 'armyLineSkinNode/use')
   expect(game.client.DATA.UserData.UsingArmyLineFace).toBe(1)
 })

@@ -1,5 +1,5 @@
 import type { Game } from '#/tests/play'
-import { openAt, press } from '../bag/holding'
+import { openAt } from '../bag/holding'
 
 /** The pictures that the player sees. */
 export const pictures = ({ client }: Game, within?: string): string =>
@@ -11,7 +11,7 @@ export const pictures = ({ client }: Game, within?: string): string =>
 /** Uses the item that gives a look, which puts the look on. */
 export async function unpack(game: Game, itemId: number): Promise<void> {
   await openAt(game, itemId)
-  await press(game, 'use')
+  await game.press('use')
   game.client.service('ui').CloseAllUI()
   await game.wait(1)
 }

@@ -5,7 +5,7 @@ import { type Game, play } from '#/tests/play'
 import { FACINGS } from '@/features/world/armies/facing'
 import { closeReward } from '../cards/paying'
 import { buy } from '../offers/buying'
-import { enterWorld, isOpen, search, sendArmy, taps } from '../world/travelling'
+import { enterWorld, search, sendArmy } from '../world/travelling'
 import { scrollDown, unpack } from './dressing'
 
 const [LIGHTHOUSE, CAROUSEL] = [1710500, 1710501]
@@ -25,7 +25,7 @@ async function pay(game: Game, button: string) {
 
 test('the monthly card lends the lighthouse for as long as it runs', async () => {
   const game = await play({ player: 'finished' })
-  await taps(game, 'AuthorBtn', `skinNode/${LIGHTHOUSE}`)
+  await game.press('AuthorBtn', `skinNode/${LIGHTHOUSE}`)
   game.tap('skinNode/buy')
   await game.wait(0.3)
   expect(game.screenTexts()).toContain('This offer is not on sale now')
@@ -33,11 +33,11 @@ test('the monthly card lends the lighthouse for as long as it runs', async () =>
   game.client.service('ui').CloseAllUI()
   await game.wait(1)
   await enterWorld(game)
-  await taps(game, 'AuthorBtn', `skinNode/${LIGHTHOUSE}`, 'skinNode/buy')
+  await game.press('AuthorBtn', `skinNode/${LIGHTHOUSE}`, 'skinNode/buy')
   await pay(game, 'MonthlyCardPanel/buyBtn')
   game.client.service('ui').CloseUI('monthlyAdvanceCardPanel')
   await game.wait(1)
-  await taps(game, `skinNode/${LIGHTHOUSE}`, 'skinNode/use')
+  await game.press(`skinNode/${LIGHTHOUSE}`, 'skinNode/use')
   expect(game.text('leftTime')).toMatch(/^29d/)
 
   await game.comeBackAfter(28)
@@ -48,10 +48,10 @@ test('the monthly card lends the lighthouse for as long as it runs', async () =>
 
 test('a pack of patches makes a march skin, and another player sees it on the map', async () => {
   const anna = await play({ player: 'finished' })
-  await taps(anna, 'AuthorBtn', `skinNode/${CAROUSEL}`, 'skinNode/buy')
+  await anna.press('AuthorBtn', `skinNode/${CAROUSEL}`, 'skinNode/buy')
   await pay(anna, 'SkinGiftPanel/buy')
-  await taps(anna, 'marches', 'armyLineSkinNode/1', 'armyLineSkinNode/get')
-  await taps(anna, 'armyLineSkinNode/1', 'armyLineSkinNode/use')
+  await anna.press('marches', 'armyLineSkinNode/1', 'armyLineSkinNode/get')
+  await anna.press('armyLineSkinNode/1', 'armyLineSkinNode/use')
   anna.client.service('ui').CloseAllUI()
   await anna.wait(1)
 
@@ -59,7 +59,7 @@ test('a pack of patches makes a march skin, and another player sees it on the ma
   await enterWorld(anna)
   await enterWorld(ben)
   await search(anna, 'monsters')
-  await taps(anna, 'attack')
+  await anna.press('attack')
   await sendArmy(anna)
   for (const game of [anna, ben]) {
     game.client.service('worldMap').showTile(anna.client.DATA.UserData.WorldCoord)
@@ -71,18 +71,18 @@ test('a pack of patches makes a march skin, and another player sees it on the ma
 test('frames come from the gift shop and for gold, each once; a castle leads to its event', async () => {
   const game = await play({ player: 'rich' })
   const { DATA, service } = game.client
-  await taps(game, 'AuthorBtn', 'frames', 'headFrameNode/2', 'headFrameNode/buy', 'ItemNumSelectPanel/buy')
+  await game.press('AuthorBtn', 'frames', 'headFrameNode/2', 'headFrameNode/buy', 'ItemNumSelectPanel/buy')
   await closeReward(game)
   const gold = DATA.UserData.Resource.Gold
-  await taps(game, 'headFrameNode/buy', 'ItemNumSelectPanel/buy')
+  await game.press('headFrameNode/buy', 'ItemNumSelectPanel/buy')
   expect(game.screenTexts()).toContain('It’s in your bag already. Use it there.')
   expect(DATA.UserData.Resource.Gold).toBe(gold)
   await unpack(game, LOOK_ITEM.headFrame(2))
   expect(DATA.UserData.UsingHeadFrame).toBe(2)
 
-  await taps(game, 'AuthorBtn', 'frames')
+  await game.press('AuthorBtn', 'frames')
   await scrollDown(game, 'headFrameNode')
-  await taps(game, 'headFrameNode/4', 'headFrameNode/buy')
+  await game.press('headFrameNode/4', 'headFrameNode/buy')
   game.drag('PREFERENTIAL_GIFT/allianceGift', 0, 250)
   await game.wait(1.5)
   await pay(game, '$19.99')
@@ -95,8 +95,8 @@ test('frames come from the gift shop and for gold, each once; a castle leads to 
   expect(DATA.UserData.UsingHeadFrame).toBe(4)
 
   const ben = await game.join({ player: 'finished', account: 'ben' })
-  await taps(ben, 'AuthorBtn')
+  await ben.press('AuthorBtn')
   await scrollDown(ben)
-  await taps(ben, 'skinNode/1710502', 'skinNode/get')
-  expect(isOpen(ben, 'ActivityPanel')).toBe(true)
+  await ben.press('skinNode/1710502', 'skinNode/get')
+  expect(ben.isOpen('ActivityPanel')).toBe(true)
 })

@@ -2,20 +2,20 @@ import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
-import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
+import { enterWorld, tapTile } from '../world/travelling'
 
 const goldOf = ({ client }: Game) => client.DATA.UserData.Resource.Gold
 
 async function rename(game: Game, name: string) {
-  if (!isOpen(game, 'ChangeNamePanel')) await taps(game, 'rename')
+  if (!game.isOpen('ChangeNamePanel')) await game.press('rename')
   game.type('ChangeNamePanel/input', name)
-  await taps(game, 'ChangeNamePanel/sure')
+  await game.press('ChangeNamePanel/sure')
 }
 
 test('the first name is free however often it is confirmed; the next costs once, also over a lost line', async () => {
   const game = await play()
   const gold = goldOf(game)
-  await taps(game, 'AuthorBtn')
+  await game.press('AuthorBtn')
   await rename(game, '   ')
   expect(game.screenTexts()).toContain('Enter a name')
 
@@ -43,20 +43,20 @@ test('gender, picture and province change once the server accepts, and outlast a
     return { Gender, ICONURL, WorldId, ProviceTimes, buildings: Buildings.length, gold: goldOf(game) }
   }
   const before = shown()
-  await taps(game, 'AuthorBtn', 'changeGender', 'ChangeGenderPanel/sure')
-  expect(isOpen(game, 'ChangeGenderPanel')).toBe(true)
-  await taps(game, 'mal', 'ChangeGenderPanel/sure', 'changeGender', 'femal', 'ChangeGenderPanel/sure')
+  await game.press('AuthorBtn', 'changeGender', 'ChangeGenderPanel/sure')
+  expect(game.isOpen('ChangeGenderPanel')).toBe(true)
+  await game.press('mal', 'ChangeGenderPanel/sure', 'changeGender', 'femal', 'ChangeGenderPanel/sure')
   expect(game.text('card/gender')).toContain('Female')
 
   game.server.faults.refuse('CHANGE_AVATAR', '100080')
-  await taps(game, 'avatar', 'heads/1', 'ChooseHeadIconPanel/sure')
+  await game.press('avatar', 'heads/1', 'ChooseHeadIconPanel/sure')
   expect(shown().ICONURL).toBe(before.ICONURL)
-  await taps(game, 'avatar', 'heads/1', 'ChooseHeadIconPanel/sure', 'changeCity')
-  await taps(game, 'WorldUIChooseArea/province', 'Honeydale', 'WorldUIChooseArea/go')
+  await game.press('avatar', 'heads/1', 'ChooseHeadIconPanel/sure', 'changeCity')
+  await game.press('WorldUIChooseArea/province', 'Honeydale', 'WorldUIChooseArea/go')
   expect(game.screenTexts()).toContain(
     'Change your province? The first time is free. Your city stays where it is.',
   )
-  await taps(game, 'button_yes')
+  await game.press('button_yes')
   const changed = {
     Gender: 2,
     ICONURL: 'icon_felman02_0',
@@ -66,13 +66,13 @@ test('gender, picture and province change once the server accepts, and outlast a
   }
   expect(shown()).toEqual({ ...before, ...changed })
 
-  await taps(game, 'copy', 'friends')
-  expect(isOpen(game, 'FriendsPanel')).toBe(true)
+  await game.press('copy', 'friends')
+  expect(game.isOpen('FriendsPanel')).toBe(true)
   game.client.service('ui').OpenUI('ChooseLanguagePanel')
   await game.wait(1)
-  await taps(game, 'languages/ru', 'ChooseLanguagePanel/sure')
+  await game.press('languages/ru', 'ChooseLanguagePanel/sure')
   await game.wait(10)
-  await taps(game, 'AuthorBtn')
+  await game.press('AuthorBtn')
   expect(game.screenTexts()).toContain('Профиль')
   expect(shown()).toEqual({ ...before, ...changed })
 })
@@ -82,28 +82,28 @@ test('the boosts count a tonic down, and the shield raised there turns an attack
   const ben = await anna.join({ player: 'rich', account: 'ben' })
   const { NET, DATA } = anna.client
   NET.send(RequestId.ITEM_USE, { itemid: ITEM.powerTonic, amount: 1 })
-  await taps(anna, 'AuthorBtn', 'card/buffs')
+  await anna.press('AuthorBtn', 'card/buffs')
   expect(anna.text('CityBuffPanel')).toMatch(
     /Closed.*Economy.*Coin income.*\d\.\d%.*Army.*（Time left: \d\d:/,
   )
 
-  await taps(anna, 'shield/open', 'UseItemCommonPanel/button')
+  await anna.press('shield/open', 'UseItemCommonPanel/button')
   expect(anna.screenTexts()).toContain('Your city is protected')
   await anna.wait(1)
   expect(anna.text('shield')).toMatch(/07:59:5\d/)
-  await taps(anna, 'shield/open')
+  await anna.press('shield/open')
   expect(anna.text('ConfirmPanel')).toContain('Open a new one?')
 
   await enterWorld(ben)
   await tapTile(ben, DATA.UserData.WorldCoord)
-  await taps(ben, 'BtnAttack')
+  await ben.press('BtnAttack')
   expect(ben.screenTexts().join()).toMatch(/shield|umbrella/i)
   expect(ben.client.DATA.CurBattleData ?? null).toBe(null)
 })
 
 test('the open profile follows the player’s power, and his alliance when he is expelled', async () => {
   const game = await play({ player: 'rich' })
-  await taps(game, 'AuthorBtn')
+  await game.press('AuthorBtn')
   const profile = () => game.text('UserInfoMainPanel')
   expect(profile()).toContain('TinToys')
   game.push('PUSH_STAR', { power: 4_320_000 })

@@ -1,6 +1,5 @@
 import { leaveResult, skipReplay } from '../battle/fighting'
 import { Pupil } from '../tutorial/Pupil'
-import { taps } from '../world/travelling'
 import { awaitsTapOnMine } from './followFinger'
 
 /** Buttons that are the obvious way on where they show, the most urgent first. */
@@ -54,7 +53,7 @@ export class Follower extends Pupil {
     }
     if (awaitsTapOnMine(game)) return this.tap('WorldMap', 'marked mine')
     const obvious = OBVIOUS.find(name => this.sees(name) && (!popup || name.startsWith(popup)))
-    if (obvious) return taps(game, obvious).then(() => obvious)
+    if (obvious) return game.press(obvious).then(() => obvious)
     if (popup === 'ChapterTaskPanel') return this.nextTask()
     if (popup && popup !== 'BuildingListPanel') return this.answer(popup)
     if (game.screenTexts().includes(service('local').getText(NO_ROOM))) return this.clearGround()
@@ -113,8 +112,8 @@ export class Follower extends Pupil {
     )
     await game.wait(1)
     for (const id of idle.sort((a, b) => b - a).slice(0, SLOTS)) this.tap(`pile${id}`)
-    await taps(game, 'fight')
-    if (this.sees('OK')) await taps(game, 'OK')
+    await game.press('fight')
+    if (this.sees('OK')) await game.press('OK')
     if (!game.client.service('ui').HomeMap) return this.waitForMarch()
     await skipReplay(game)
     const result = this.sees('BattleLosePanel') ? 'lost' : 'won'

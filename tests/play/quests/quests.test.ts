@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import type { Game } from '../Game'
-import { isOpen, taps } from '../world/travelling'
 
 /** Deals these daily quests, none of them begun. */
 async function dealt(...ids: number[]) {
@@ -9,7 +8,7 @@ async function dealt(...ids: number[]) {
   game.onServer.dailyQuestsOf(game.player).quests = new Map(ids.map(id => [id, { num: 0, state: 0 }]))
   await game.reload()
   await game.wait(1)
-  await taps(game, 'dailyQuests')
+  await game.press('dailyQuests')
   return game
 }
 
@@ -20,14 +19,14 @@ test('a main quest is claimed once, through a refusal and a lost answer', async 
   const user = game.client.DATA.UserData
   const waiting = () => user.Quests.filter(({ State }) => State === 1).length
   await game.wait(1)
-  await taps(game, 'dailyQuests', 'mainTab')
+  await game.press('dailyQuests', 'mainTab')
   const coins = user.Resource.Coin
   game.server.faults.refuse('QUEST_COMPLETE', '100080')
-  await taps(game, 'M/claim')
+  await game.press('M/claim')
   expect([waiting(), user.Resource.Coin]).toEqual([1, coins])
 
   game.server.faults.loseAnswer('QUEST_COMPLETE')
-  await taps(game, 'M/claim', 'M/claim')
+  await game.press('M/claim', 'M/claim')
   await game.wait(15)
   expect([waiting(), user.Resource.Coin > coins, game.client.screen.find('M/claim')]).toEqual([
     0,
@@ -47,7 +46,7 @@ test('daily quests count deeds, make room for new ones, open boxes and begin ane
   game.onServer.did(game.player, 'mergeUnits', { times: 9 })
   await game.wait(0.5)
   for (const _ of [1, 2]) {
-    await taps(game, 'D/claim')
+    await game.press('D/claim')
     game.client.service('ui').CloseUI('CommonRewardPanel')
     await game.wait(1)
   }
@@ -57,7 +56,7 @@ test('daily quests count deeds, make room for new ones, open boxes and begin ane
   ])
 
   const before = gold(game)
-  await taps(game, 'box1')
+  await game.press('box1')
   expect([gold(game) - before, user.dailyQuestBoxStateArray]).toEqual([5, [2, 0, 0, 0]])
 
   await game.comeBackAfter(1)
@@ -71,7 +70,7 @@ test('at midnight the open quests, their claims and the count on the main screen
   game.onServer.did(game.player, 'mergeBuildings', { times: 3 })
   game.onServer.did(game.player, 'mergeUnits', { times: 9 })
   await game.wait(0.5)
-  await taps(game, 'D/claim')
+  await game.press('D/claim')
   game.client.service('ui').CloseUI('CommonRewardPanel')
   expect(game.text('dailyQuests')).toContain('(1/10)')
   await game.stayInBackground((game.onServer.nextDay() - DATA.ServerTime - 5) / 3600)
@@ -84,14 +83,14 @@ test('at midnight the open quests, their claims and the count on the main screen
 test('the best daily quest asks before a swap, and swaps cost gold once the free ones are used', async () => {
   const game = await dealt(2035)
   const before = gold(game)
-  await taps(game, 'refresh', 'finish')
+  await game.press('refresh', 'finish')
   expect([before - gold(game), game.client.DATA.UserData.DailyQuests[0]!.State]).toEqual([10, 1])
 
   const other = await dealt(2031)
   const paid: number[] = []
   for (const _ of [1, 2, 3, 4]) {
-    await taps(other, 'refresh')
-    if (isOpen(other, 'DailyQuestRefreshConfirmComponent')) await taps(other, 'swap')
+    await other.press('refresh')
+    if (other.isOpen('DailyQuestRefreshConfirmComponent')) await other.press('swap')
     paid.push(before - gold(other))
   }
   expect([paid, other.text('freeRefreshes')]).toEqual([[0, 0, 0, 10], '0'])
@@ -100,14 +99,14 @@ test('the best daily quest asks before a swap, and swaps cost gold once the free
 test('a chapter task that ends while its panel is open offers its reward instead of leading on', async () => {
   const game = await play({ player: 'rich' })
   await game.wait(1)
-  await taps(game, 'MainQuestNode/questDesc')
+  await game.press('MainQuestNode/questDesc')
   const { ChapterTaskList } = game.client.DATA.UserData
   const open = ChapterTaskList.filter(({ type, state }) => type === 1 && state === 0)
   game.push('PUSH_CHAPTER_TASK', {
     chapters: open.map(({ chapter, type, num }) => ({ chapter, type, num, state: 1 })),
   })
   await game.wait(0.1)
-  await taps(game, 'ChapterTaskPanel/go')
+  await game.press('ChapterTaskPanel/go')
   const offers = ['ChapterTaskPanel/claim', 'ChapterTaskPanel/go'].map(name =>
     Boolean(game.client.screen.find(name)),
   )
@@ -119,8 +118,8 @@ test('after the last chapter the bubble returns to the main quests', async () =>
   for (const task of game.onServer.questsOf(game.player).chapter.tasks.values()) task.state = 2
   await game.reload()
   await game.wait(1)
-  await taps(game, 'MainQuestNode/questDesc', 'claimChapter', 'ChapterRewardPanel/close')
-  expect([isOpen(game, 'ChapterAnimationPanel'), game.text('MainQuestNode')]).toEqual([
+  await game.press('MainQuestNode/questDesc', 'claimChapter', 'ChapterRewardPanel/close')
+  expect([game.isOpen('ChapterAnimationPanel'), game.text('MainQuestNode')]).toEqual([
     false,
     expect.stringContaining('Done!'),
   ])
@@ -131,8 +130,8 @@ test('a forced step blocks all but its target, and gives up without one; another
   const finger = game.client.service('taskGuide')
   finger.StartSpecialGuide(3801, 1700)
   await game.wait(1)
-  await taps(game, 'bagNode')
-  expect([isOpen(game, 'BagPanel'), finger.CurrGuideData?.id]).toEqual([false, 3801])
+  await game.press('bagNode')
+  expect([game.isOpen('BagPanel'), finger.CurrGuideData?.id]).toEqual([false, 3801])
   await game.wait(15)
   expect(finger.Guiding).toBe(true)
   const button = finger.Target!
@@ -144,18 +143,18 @@ test('a forced step blocks all but its target, and gives up without one; another
   finger.StartSpecialGuide(801, 1700)
   await game.wait(1)
   expect(finger.Target?.name).toBe('BtnBuild')
-  await taps(game, 'bagNode')
-  expect([isOpen(game, 'BagPanel'), finger.Guiding]).toEqual([true, false])
+  await game.press('bagNode')
+  expect([game.isOpen('BagPanel'), finger.Guiding]).toEqual([true, false])
 })
 
 test('on the world map the finger first leads home', async () => {
   const game = await play({ player: 'rich' })
-  await taps(game, 'BtnWorld')
+  await game.press('BtnWorld')
   await game.wait(3)
   const finger = game.client.service('taskGuide')
   finger.StartSpecialGuide(801, 1700)
   await game.wait(1)
-  await taps(game, 'TaskGuide/tip')
+  await game.press('TaskGuide/tip')
   await game.wait(4)
   expect(finger.Target?.name).toBe('BtnBuild')
 })

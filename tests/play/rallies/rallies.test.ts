@@ -5,7 +5,7 @@ import { RequestId } from '@/net/ids'
 import { visit } from '../alliancePerks/visit'
 import { openDefence, skipReplay } from '../battle/fighting'
 import { copyLink } from '../share/sharing'
-import { enterWorld, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
+import { enterWorld, sendArmy, tapTile } from '../world/travelling'
 
 const LONG = { timeout: 180_000 }
 const DETAIL = 'AllianceAssemlbyDetailPanel'
@@ -40,24 +40,24 @@ test('a rally of three beats a rally boss, and all get the report', LONG, async 
   await enterWorld(anna)
   await tapTile(anna, boss)
   expect(anna.text('WorldAssemblyEnemy')).toMatch(/Mighty Tin.*Level.*29/)
-  await taps(anna, 'WorldAssemblyEnemy/attack')
+  await anna.press('WorldAssemblyEnemy/attack')
   await anna.wait(1)
   expect(anna.text('gatherTime')).toBe('5m')
-  await taps(anna, 'shorter', 'shorter')
+  await anna.press('shorter', 'shorter')
   expect([anna.text('gatherTime'), anna.client.screen.find('shorter')]).toEqual(['1m', undefined])
   await sendArmy(anna)
 
   // Ben follows the notice, and his answer is lost; Cleo comes by the list.
-  await taps(ben, 'rallyToast')
+  await ben.press('rallyToast')
   expect(ben.text(DETAIL)).toContain('Boss rewards left today: 10')
-  await taps(ben, 'Join rally')
+  await ben.press('Join rally')
   ben.server.faults.loseAnswer('ALLIANCE_Assembly_Join')
   await sendArmy(ben)
   await visit(cleo, 'War')
-  await taps(cleo, 'details', 'Join rally')
+  await cleo.press('details', 'Join rally')
   await sendArmy(cleo)
   expect(cleo.text(DETAIL)).toMatch(/Members: 3\/5.*Recall troops/)
-  await taps(cleo, 'expand')
+  await cleo.press('expand')
   expect(cleo.text('units')).toMatch(/Lv\.\d+.*x\d/)
 
   await anna.wait(130)
@@ -72,16 +72,16 @@ test('a rally of three beats a rally boss, and all get the report', LONG, async 
     ).toContain(reports[0]!.mailId)
     expect([marchesOf(game), userOf(game).AllianceAssemlbyDatas, game.errors]).toEqual([0, [], []])
   }
-  expect([isOpen(cleo, DETAIL), worldOf(anna.server).tiles.has(boss)]).toEqual([false, false])
-  await taps(cleo, 'Battle log')
+  expect([cleo.isOpen(DETAIL), worldOf(anna.server).tiles.has(boss)]).toEqual([false, false])
+  await cleo.press('Battle log')
   expect(cleo.text('AssemblyBattleRecordPanel')).toMatch(/Mighty Tin.*Victory.*\ds ago/)
 
   // A member's report names his leader too, and replays.
-  await taps(ben, 'mailBtn', 'Battles', 'Attack on Mighty Tin')
+  await ben.press('mailBtn', 'Battles', 'Attack on Mighty Tin')
   for (const game of [anna, ben]) expect(ben.screenTexts()).toContain(userOf(game).Name)
-  await taps(ben, 'replay')
+  await ben.press('replay')
   await skipReplay(ben)
-  expect([isOpen(ben, 'BattleWinPanel'), ben.errors]).toEqual([true, []])
+  expect([ben.isOpen('BattleWinPanel'), ben.errors]).toEqual([true, []])
 })
 
 test(
@@ -91,31 +91,31 @@ test(
     const [anna, ben, cleo] = await company(2)
     await enterWorld(cleo)
     await tapTile(cleo, userOf(anna).WorldCoord)
-    await taps(cleo, 'BtnAssembly')
-    await taps(cleo, 'longer', 'longer')
+    await cleo.press('BtnAssembly')
+    await cleo.press('longer', 'longer')
     await sendArmy(cleo)
 
     expect(anna.text('rallyToast')).toContain('is rallying against you!')
-    await taps(anna, 'rallyToast')
-    expect([isOpen(anna, DETAIL), anna.client.screen.find('action')]).toEqual([true, undefined])
+    await anna.press('rallyToast')
+    expect([anna.isOpen(DETAIL), anna.client.screen.find('action')]).toEqual([true, undefined])
 
     await visit(ben, 'War')
     expect(ben.text('rally')).toContain('Defence')
-    await taps(ben, 'assist')
+    await ben.press('assist')
     await ben.wait(1)
     expect(ben.text('prefabWorldBattleAllianceAssistance')).toMatch(/^Target .* To X:\d+ Y:\d+$/)
     await sendArmy(ben)
 
     // Cleo calls it off from her list of marches.
-    await taps(cleo, 'Recall', 'button_yes')
-    expect([marchesOf(cleo), isOpen(anna, DETAIL)]).toEqual([0, false])
+    await cleo.press('Recall', 'button_yes')
+    expect([marchesOf(cleo), anna.isOpen(DETAIL)]).toEqual([0, false])
     expect(ben.text('AllianceAssemlbyPanel')).toContain('No rally right now')
 
     await anna.wait(15)
     await openDefence(anna)
-    await taps(anna, 'superNode', 'history')
+    await anna.press('superNode', 'history')
     expect(anna.text('AllianceAssistanceRecordPanel')).toContain(userOf(ben).Name)
-    await taps(anna, 'AllianceAssistanceRecordPanel/close', 'guest/sendBack')
+    await anna.press('AllianceAssistanceRecordPanel/close', 'guest/sendBack')
     expect(anna.screenTexts()).toContain('No allies are stationed here')
     await anna.wait(15)
     expect([marchesOf(ben), anna.errors, ben.errors, cleo.errors]).toEqual([0, [], [], []])
@@ -128,7 +128,7 @@ test('who is expelled sees neither his invitation nor rallies any more, and find
     [anna, ben, cleo].map(game => userOf(game).AllianceAssemlbyDatas.map(one => one.targetAid))
   await enterWorld(cleo)
   await tapTile(cleo, userOf(ben).WorldCoord)
-  await taps(cleo, 'BtnAssembly', 'longer', 'longer')
+  await cleo.press('BtnAssembly', 'longer', 'longer')
   await sendArmy(cleo)
   const { Aid } = userOf(anna).Alliance
   expect(shown()).toEqual([[Aid], [Aid], [Aid]])
@@ -139,15 +139,15 @@ test('who is expelled sees neither his invitation nor rallies any more, and find
   const ui = ben.client.service('ui')
   ui.OpenUI(DETAIL, { ...userOf(ben).AllianceAssemlbyDatas[0]!, teamId: -1 })
   await ben.wait(1)
-  expect([isOpen(ben, DETAIL), isOpen(ben, 'AllianceInvitePanel')]).toEqual([true, true])
+  expect([ben.isOpen(DETAIL), ben.isOpen('AllianceInvitePanel')]).toEqual([true, true])
   anna.client.NET.send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: ben.player.uid })
   await anna.wait(1)
-  expect([shown(), isOpen(ben, 'AllianceInvitePanel')]).toEqual([[[], [], [0]], false])
-  expect(isOpen(ben, DETAIL)).toBe(true)
+  expect([shown(), ben.isOpen('AllianceInvitePanel')]).toEqual([[[], [], [0]], false])
+  expect(ben.isOpen(DETAIL)).toBe(true)
   ui.CloseUI(DETAIL)
   await ben.wait(0.5)
-  await taps(ben, 'OK', 'allianceBtn')
-  expect(isOpen(ben, 'AllianceJoinPopup')).toBe(true)
+  await ben.press('OK', 'allianceBtn')
+  expect(ben.isOpen('AllianceJoinPopup')).toBe(true)
   await ben.reload()
   expect([shown(), ben.errors]).toEqual([[[], [], [0]], []])
 }, 180_000)
@@ -159,9 +159,9 @@ test('all members read why their rally is over: the leader’s city has fallen, 
   const gather = async () => {
     const boss = findBoss(world, anna.player, 20)!
     await tapTile(anna, boss)
-    await taps(anna, 'WorldAssemblyEnemy/attack', 'shorter', 'shorter')
+    await anna.press('WorldAssemblyEnemy/attack', 'shorter', 'shorter')
     await sendArmy(anna)
-    await taps(ben, 'rallyToast', 'Join rally')
+    await ben.press('rallyToast', 'Join rally')
     await sendArmy(ben)
     return boss
   }
@@ -190,26 +190,26 @@ test('a leader hurries a neighbour, sends him back and cancels the rally', LONG,
   const { findBoss, worldOf } = game.onServer
   await enterWorld(game)
   await tapTile(game, findBoss(worldOf(game.server), game.player)!)
-  await taps(game, 'WorldAssemblyEnemy/attack')
+  await game.press('WorldAssemblyEnemy/attack')
   await sendArmy(game)
   await visit(game, 'War')
-  await taps(game, 'details')
+  await game.press('details')
   await game.wait(3)
   const joiner = () => userOf(game).AllianceAssemlbyDatas[0]!.members[1]!
   const { uid, arriveTime } = joiner()
-  await taps(game, 'speedUp', 'WorldMarchSpeedUp/use')
+  await game.press('speedUp', 'WorldMarchSpeedUp/use')
   expect(joiner().arriveTime).toBeLessThan(arriveTime!)
   game.client.service('ui').CloseUI('WorldMarchSpeedUp')
   await game.wait(0.5)
-  await taps(game, 'sendBack', 'button_yes')
+  await game.press('sendBack', 'button_yes')
   await game.wait(20)
   expect(userOf(game).AllianceAssemlbyDatas[0]!.members.map(one => one.uid)).not.toContain(uid)
 
   game.server.faults.refuse('ALLIANCE_Assembly_Cancel', 'rally_gone')
-  await taps(game, 'action', 'button_yes')
+  await game.press('action', 'button_yes')
   expect(game.screenTexts()).toContain('The rally has left or was called off')
-  await taps(game, 'action', 'button_yes')
-  expect([isOpen(game, DETAIL), marchesOf(game), game.errors]).toEqual([false, 0, []])
+  await game.press('action', 'button_yes')
+  expect([game.isOpen(DETAIL), marchesOf(game), game.errors]).toEqual([false, 0, []])
 })
 
 test('a rally is shared from the list, and its link opens the detail', LONG, async () => {
@@ -217,14 +217,14 @@ test('a rally is shared from the list, and its link opens the detail', LONG, asy
   const { findBoss, worldOf } = game.onServer
   await enterWorld(game)
   // The platform first asks for his name and picture.
-  await taps(game, 'Allow')
+  await game.press('Allow')
   await game.wait(4)
   await tapTile(game, findBoss(worldOf(game.server), game.player)!)
-  await taps(game, 'WorldAssemblyEnemy/attack')
+  await game.press('WorldAssemblyEnemy/attack')
   await sendArmy(game)
   await visit(game, 'War')
-  await taps(game, 'rally/share')
+  await game.press('rally/share')
   game.mini!.show(await copyLink(game))
   await game.wait(3)
-  expect([isOpen(game, DETAIL), game.errors]).toEqual([true, []])
+  expect([game.isOpen(DETAIL), game.errors]).toEqual([true, []])
 })

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { equipment } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
-import { held, hold, press } from '../bag/holding'
+import { held, hold } from '../bag/holding'
 import { agree, goldOf, tapMark } from '../economy/buildings'
 
 const [LABORATORY, AIR, AIR_POWER] = [1900, 301, 111301]
@@ -16,33 +16,33 @@ test('a slot is unlocked, filled, composed and emptied, another upgraded, and th
   const before = bonus()
   await hold(game, plain, 3)
   await tapMark(game, LABORATORY, 'BtnScience')
-  await press(game, 'toggle2', 'slot301_2')
+  await game.press('toggle2', 'slot301_2')
   await agree(game)
 
   game.server.faults.refuse('INSTALL_ARMY_EQUIP', '100086')
-  await press(game, 'slot301_2')
+  await game.press('slot301_2')
   game.client.engine.tap(game.client.screen.find('ArmyEquipListPopup/content')!.children[0]!)
-  await press(game, 'ArmyEquipListPopup/install')
+  await game.press('ArmyEquipListPopup/install')
   expect([inSlot(2), held(game, plain)]).toEqual([0, 3])
-  await press(game, 'ArmyEquipListPopup/install')
+  await game.press('ArmyEquipListPopup/install')
   expect([inSlot(2), held(game, plain), bonus()]).toEqual([plain, 2, before + 900])
 
   await game.wait(1)
-  await press(game, 'slot301_2', 'compose', 'ArmyEquipComposePopup/compose', 'ArmyEquipComposePopup/close')
+  await game.press('slot301_2', 'compose', 'ArmyEquipComposePopup/compose', 'ArmyEquipComposePopup/close')
   expect([inSlot(2), held(game, plain), held(game, better)]).toEqual([better, 0, 0])
-  await press(game, 'slot301_2', 'replace', 'takeOff')
+  await game.press('slot301_2', 'replace', 'takeOff')
   expect([inSlot(2), held(game, better), bonus()]).toEqual([0, 1, before])
 
-  await press(game, 'toggle3', 'slot301_0')
+  await game.press('toggle3', 'slot301_0')
   await agree(game)
-  await press(game, 'slot301_0', 'ArmyEquipUpgradePopup/upgrade')
+  await game.press('slot301_0', 'ArmyEquipUpgradePopup/upgrade')
   const gold = goldOf(game)
   game.server.faults.loseAnswer('ORDER_QUEUE_SPEED_UP')
-  await press(game, 'atOnce')
+  await game.press('atOnce')
   await agree(game)
   await game.wait(15)
   expect([inSlot(0), goldOf(game)]).toEqual([equipment(1, 2), gold - 2])
-  await press(game, 'atOnce')
+  await game.press('atOnce')
   await agree(game)
   expect([inSlot(0), bonus(), game.errors]).toEqual([equipment(1, 3), before + 300, []])
 })
@@ -51,14 +51,14 @@ test('whoever is short of metal buys it on the spot', async () => {
   const game = await play({ player: 'rich' })
   const { Resource } = game.client.DATA.UserData
   await tapMark(game, LABORATORY, 'BtnScience')
-  await press(game, 'toggle2', 'toggle3', 'slot301_0')
+  await game.press('toggle2', 'toggle3', 'slot301_0')
   await agree(game)
   game.onServer.earn(game.player, { metal: -Resource.getResource(METAL) })
   await game.wait(0.5)
-  await press(game, 'slot301_0')
-  await press(game, 'ArmyEquipUpgradePopup/getMore', 'shop/button', 'ItemNumSelectPanel/buy')
-  await press(game, 'prefabRewardPanel/button')
+  await game.press('slot301_0')
+  await game.press('ArmyEquipUpgradePopup/getMore', 'shop/button', 'ItemNumSelectPanel/buy')
+  await game.press('prefabRewardPanel/button')
   expect(Resource.getResource(METAL)).toBe(500)
-  await press(game, 'ArmyEquipUpgradePopup/upgrade')
+  await game.press('ArmyEquipUpgradePopup/upgrade')
   expect(Resource.getResource(METAL)).toBe(340)
 })

@@ -2,13 +2,12 @@ import { expect, test } from 'vitest'
 import { researchItem } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import type { Game } from '#/tests/play/Game'
-import { held, hold, press } from '../bag/holding'
+import { held, hold } from '../bag/holding'
 import { island } from '../island'
 
 const [HOUSES, LAND, SEA] = [310000, 320000, 321000]
 
 const learned = (game: Game, group: number) => game.client.DATA.UserData.getScienceByGroupId(group)?.ScienceId
-const isOpen = (game: Game) => game.client.service('ui').getUIByUIData('ScienceLearnPanel') !== null
 
 async function forget(game: Game, ...groups: number[]) {
   for (const group of groups) game.onServer.sciencesOf(game.player).delete(group)
@@ -21,27 +20,25 @@ test('a research from the tree: refused, then paid once over a lost line, then w
   await hold(game, researchItem(HOUSES), 1)
   game.client.service('ui').OpenUI('SciencePanel')
   await game.wait(1)
-  await press(game, `${LAND}/ItemBtn`)
-  expect(isOpen(game)).toBe(false)
+  await game.press(`${LAND}/ItemBtn`)
+  expect(game.isOpen('ScienceLearnPanel')).toBe(false)
 
   game.server.faults.refuse('Science_LevelUp', '102410')
-  await press(game, `${HOUSES}/ItemBtn`, 'BtnLearn')
-  expect([learned(game, HOUSES), isOpen(game)]).toEqual([undefined, true])
+  await game.press(`${HOUSES}/ItemBtn`, 'BtnLearn')
+  expect([learned(game, HOUSES), game.isOpen('ScienceLearnPanel')]).toEqual([undefined, true])
 
   game.server.faults.loseAnswer('Science_LevelUp')
   game.tap('BtnLearn')
-  await press(game, 'BtnLearn')
+  await game.press('BtnLearn')
   await game.wait(20)
-  expect([learned(game, HOUSES), held(game, researchItem(HOUSES)), isOpen(game)]).toEqual([
-    HOUSES + 6,
-    0,
-    false,
-  ])
+  expect([learned(game, HOUSES), held(game, researchItem(HOUSES)), game.isOpen('ScienceLearnPanel')]).toEqual(
+    [HOUSES + 6, 0, false],
+  )
   expect(game.text(String(HOUSES))).toContain('Lv.7')
 
   const { UserData } = game.client.DATA
   const gold = UserData.Resource.Gold
-  await press(game, `${HOUSES}/ItemBtn`, 'BtnResearchNow', 'ConfirmPanel/checkbox', 'button_yes')
+  await game.press(`${HOUSES}/ItemBtn`, 'BtnResearchNow', 'ConfirmPanel/checkbox', 'button_yes')
   expect([learned(game, HOUSES), UserData.Resource.Gold]).toEqual([HOUSES + 7, gold - 10])
 
   // The box is ticked until the client starts anew: then gold is spent only after a question again.
@@ -62,12 +59,12 @@ test('a chain leads through its prerequisite, and tells its caller once how it e
   }
   await lead()
   expect(game.text('prerequisite')).toContain('Land army merging')
-  await press(game, 'ScienceLearnPanel/close')
+  await game.press('ScienceLearnPanel/close')
   await lead()
-  await press(game, 'BtnPrecondition', 'BtnLearn')
+  await game.press('BtnPrecondition', 'BtnLearn')
   // The experience gained flies off from the button first.
   await game.wait(1)
-  await press(game, 'BtnLearn')
+  await game.press('BtnLearn')
   expect([learned(game, LAND), learned(game, SEA), heard]).toEqual([LAND + 6, SEA + 6, [false, true]])
 })
 
@@ -83,7 +80,7 @@ test('a merge beyond the research leads to it, and goes through afterwards', asy
   await hold(game, researchItem(HOUSES), 1)
   await drop(HOUSE, TWIN)
   await game.wait(1)
-  await press(game, 'BtnLearn')
+  await game.press('BtnLearn')
   await game.wait(2)
   expect(map.getBuildItemByPosIdx(TWIN)?.ItemId).toBe(1706)
 })

@@ -4,8 +4,7 @@ import type { AllianceInfo } from '#/protocol/alliance'
 import { play } from '#/tests/play'
 import type { Game } from '#/tests/play/Game'
 import { RequestId } from '@/net/ids'
-import { held, openAt, press } from '../bag/holding'
-import { isOpen, taps } from '../world/travelling'
+import { held, openAt } from '../bag/holding'
 
 const sceneOf = (game: Game) => game.client.service('scenes').CurSceneName
 
@@ -21,21 +20,21 @@ test('two players become friends, visit each other, and part', async () => {
   const ben = await ann.join({ account: 'ben' })
   await openCard(ann, ben)
   expect(ann.text('PlayerInfoPanel')).toContain(`Captain ${ben.player.uid}`)
-  await press(ann, 'visit')
+  await ann.press('visit')
   expect(ann.screenTexts()).toContain('You can only visit friends')
 
-  await press(ann, 'addFriend')
+  await ann.press('addFriend')
   ann.type('AddFriendContentPanel/input', '<b>Hi</b>')
   ann.server.faults.refuse('AddFriending', 'friend_list_full')
-  await press(ann, 'send')
-  expect(isOpen(ann, 'AddFriendContentPanel')).toBe(true)
-  await press(ann, 'send')
-  await press(ben, 'friendsBtn')
+  await ann.press('send')
+  expect(ann.isOpen('AddFriendContentPanel')).toBe(true)
+  await ann.press('send')
+  await ben.press('friendsBtn')
   expect(ben.text('FriendingPanel')).toContain('<b>Hi</b>')
-  await press(ben, 'accept')
+  await ben.press('accept')
   // The text of an empty list waits for the next opening.
   expect(ben.text('FriendingPanel')).not.toMatch(/Hi|No friend requests/)
-  await press(ben, 'FriendingPanel/close')
+  await ben.press('FriendingPanel/close')
   ben.client.service('ui').OpenUI('FriendingPanel')
   await ben.wait(0.5)
   expect(ben.text('FriendingPanel')).toContain('No friend requests')
@@ -43,19 +42,19 @@ test('two players become friends, visit each other, and part', async () => {
 
   // A refused visit frees the button again.
   ann.server.faults.refuse('VISIT', '100026')
-  await press(ann, 'visit', 'visit')
+  await ann.press('visit', 'visit')
   await openCard(ben, ann)
-  await press(ben, 'visit')
+  await ben.press('visit')
   await ann.wait(3)
   expect([sceneOf(ann), sceneOf(ben)]).toEqual(['HomeOther', 'HomeOther'])
-  await press(ann, 'BtnHome')
+  await ann.press('BtnHome')
   await ann.wait(3)
 
   ben.online = false
   await ann.wait(0.5)
   expect(ann.client.DATA.UserData.Friends.get(ben.player.uid)?.isOnline).toBe(0)
   await openCard(ann, ben)
-  await press(ann, 'delFriend', 'button_yes')
+  await ann.press('delFriend', 'button_yes')
   ben.online = true
   await ben.wait(20)
   expect(ann.client.DATA.UserData.CheckIsMyFriend(ben.player.uid)).toBe(false)
@@ -66,14 +65,14 @@ test('a crystal from the bag goes to the chosen friend once, also when the answe
   const game = await play({ player: 'rich' })
   const before = held(game, ITEM.crystalBought)
   await openAt(game, ITEM.crystalBought)
-  await press(game, 'use')
+  await game.press('use')
   // The waiting requests open on top of the list.
-  await press(game, 'ignoreAll', 'FriendingPanel/close')
+  await game.press('ignoreAll', 'FriendingPanel/close')
   expect(game.client.DATA.UserData.Friendings.size).toBe(0)
 
   game.server.faults.loseAnswer('SendCrystalToFriend')
   const [first] = game.client.DATA.UserData.Friends.values()
-  await press(game, JSON.parse(first!.playerInfo!).nickname, 'button_yes')
+  await game.press(JSON.parse(first!.playerInfo!).nickname, 'button_yes')
   await game.wait(20)
   const friends = [...game.client.DATA.UserData.Friends.keys()].map(uid => game.server.playerOf(uid)!)
   const received = friends.map(friend => game.onServer.stockOf(friend, 'items', ITEM.crystalReceived))
@@ -87,22 +86,22 @@ test('a card from chat blocks and reports; each report starts the pause, even a 
   expect(ann.text('PlayerInfoPanel')).not.toContain('Report')
 
   await openCard(ann, ben, 'Chat')
-  await press(ann, 'block', 'button_yes')
+  await ann.press('block', 'button_yes')
   expect(ann.text('PlayerInfoPanel')).toContain('Unblock')
-  await press(ann, 'report', 'button_yes')
+  await ann.press('report', 'button_yes')
   expect(ann.screenTexts()).toContain(`You have reported Captain ${ben.player.uid}. Thank you!`)
 
   ann.server.faults.refuse('ChatReport', '100080')
   await openCard(ben, ann, 'Chat')
-  await press(ben, 'report', 'button_yes')
+  await ben.press('report', 'button_yes')
   for (const [one, other] of [
     [ann, ben],
     [ben, ann],
   ] as const) {
     await one.reload()
     await openCard(one, other, 'Chat')
-    await press(one, 'report')
-    expect(isOpen(one, 'ConfirmPanel')).toBe(false)
+    await one.press('report')
+    expect(one.isOpen('ConfirmPanel')).toBe(false)
   }
   expect(ann.text('PlayerInfoPanel')).toContain('Unblock')
 })
@@ -113,16 +112,16 @@ test('an accepted application opens the alliance at once; offers stay away from 
   service('global').skipsWelcome = false
   let allianceInfo: AllianceInfo | undefined
   NET.send(RequestId.ALLIANCE_GET_INFO, {}, ({ data }) => (allianceInfo = data?.allianceInfo))
-  await taps(game, 'mailBtn')
+  await game.press('mailBtn')
   game.push('PUSH_ALLIANCE_APPLY_ACCEPTED', { allianceInfo: allianceInfo! })
   await game.wait(1)
-  expect([isOpen(game, 'MailPanel'), isOpen(game, 'AllianceMainPanel')]).toEqual([true, true])
+  expect([game.isOpen('MailPanel'), game.isOpen('AllianceMainPanel')]).toEqual([true, true])
 
   const [friend] = DATA.UserData.Friends.keys()
   service('friendVisit').VisitPlayer(friend!)
   await game.wait(4)
   game.push('LIMIT_GIFT_POP', {})
   await game.wait(1)
-  expect([service('scenes').CurSceneName, isOpen(game, 'LimitTimePanel')]).toEqual(['HomeOther', false])
+  expect([service('scenes').CurSceneName, game.isOpen('LimitTimePanel')]).toEqual(['HomeOther', false])
   expect(game.errors).toEqual([])
 })

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
-import { enterWorld, isOpen, taps } from '../world/travelling'
+import { enterWorld } from '../world/travelling'
 
 test('the power ranks load page by page, survive failures, and come back after a visit', async () => {
   const game = await play()
@@ -12,9 +12,9 @@ test('the power ranks load page by page, survive failures, and come back after a
   })
   await enterWorld(game)
   game.server.faults.refuse('POWER_RANK', '100080')
-  await taps(game, 'btnPowerRank')
+  await game.press('btnPowerRank')
   expect(game.text('PowerRankPanel')).toContain('The ranking did not load')
-  await taps(game, 'retry')
+  await game.press('retry')
   expect(game.text('selfRank')).toContain(`Captain ${game.player.uid}`)
 
   for (let i = 0; i < 14 && starts.length < 2; i++) {
@@ -35,24 +35,24 @@ test('the power ranks load page by page, survive failures, and come back after a
 
   // The alliances' answer comes when the players' tab shows again.
   game.server.faults.delay('ALLIANCE_POWER_RANK', 3)
-  await taps(game, 'Alliances', 'Players’ power')
+  await game.press('Alliances', 'Players’ power')
   await game.wait(3)
   expect(game.text('PowerRankPanel')).not.toContain('BrassAnchors')
-  await taps(game, 'Alliances')
+  await game.press('Alliances')
   expect(game.text('PowerRankPanel')).toContain('[BrassAnchors]')
   expect(game.text('selfRank')).toContain('No alliance yet')
 
   // The strongest player is everybody's friend.
   const [friend] = game.client.DATA.UserData.Friends.keys()
-  await taps(game, 'Players’ power')
+  await game.press('Players’ power')
   for (const [back, isRanking] of [
     ['BtnWorld', true],
     ['BtnHome', false],
   ] as const) {
-    await taps(game, `Captain ${friend}`, 'visit')
+    await game.press(`Captain ${friend}`, 'visit')
     await game.wait(3)
-    await taps(game, back)
+    await game.press(back)
     await game.wait(5)
-    expect(isOpen(game, 'PowerRankPanel')).toBe(isRanking)
+    expect(game.isOpen('PowerRankPanel')).toBe(isRanking)
   }
 })

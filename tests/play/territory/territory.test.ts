@@ -5,7 +5,7 @@ import { some } from '#/tests/some'
 import { AllianceTerritoryBuildStatus } from '@/core/const/alliance'
 import { type Coord, footprint, MarchState, tileAt, tileCentre } from '@/core/world'
 import { visit } from '../alliancePerks/visit'
-import { enterWorld, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
+import { enterWorld, sendArmy, tapTile } from '../world/travelling'
 
 const fortress = (game: Game, id: number) =>
   game.client.DATA.UserData.Alliance.territoryData.getTerritoryItemDataById(id)!
@@ -39,16 +39,16 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
   await enterWorld(game)
 
   await visit(game, 'Territory')
-  await taps(game, 'Super mine')
+  await game.press('Super mine')
   expect(game.screenTexts()).toEqual(
     expect.arrayContaining(['Not open yet', 'Small fortress', 'Science levels: 30']),
   )
-  await taps(game, 'Ready to build')
+  await game.press('Ready to build')
   // While a marker stands, a second building has to wait.
   service('worldTodo').gotoWorldAndDo('WORLD_BUILD_BUILDING', 3)
 
   // The marker begins on the player's own city, and follows the finger while the map stays still.
-  await taps(game, 'BtnSure')
+  await game.press('BtnSure')
   expect(game.screenTexts()).toContain('It doesn’t fit here')
   const top = freePlace(game)
   const marker = screen.find('prefabAddingItem')!
@@ -59,41 +59,41 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
   expect([tileAt(marker.position), game.text('coordinate')]).toEqual([top, view])
   service('worldMap').showTile(top)
   await game.wait(1)
-  await taps(game, 'BtnSure')
+  await game.press('BtnSure')
   const place = { x: top.x, y: top.y + 2 }
   expect(fortress(game, 2).WorldMapPos).toEqual(place)
   expect(border(game, place)).toEqual(['around blue', 'anime blue'])
 
   // A donation whose answer is lost is paid once.
-  await taps(game, 'Donate', 'AllianceBuildingPanel/coins')
+  await game.press('Donate', 'AllianceBuildingPanel/coins')
   const gold = DATA.UserData.Resource.Gold
   game.server.faults.loseAnswer('ALLIANCE_BUILDING_DONATE')
-  await taps(game, 'AllianceBuildingPanel/gold')
+  await game.press('AllianceBuildingPanel/gold')
   await game.wait(15)
   expect(game.text('AllianceBuildingPanel')).toMatch(/ 20\/1000 .* 19 /)
   expect(DATA.UserData.Resource.Gold).toBe(gold - fortress(game, 2).GoldCost)
-  await taps(game, 'AllianceBuildingPanel/close')
+  await game.press('AllianceBuildingPanel/close')
 
   await tapTile(ben, place)
   expect(border(ben, place)).toEqual(['around red'])
   expect(ben.text('WorldFunctionTile')).toBe('[TIN]Fortress(under construction) 20/1.00K Scout Attack')
   // Only its button closes it, and the name that it hides comes back.
-  await taps(ben, 'WorldMap')
-  expect(isOpen(ben, 'WorldFunctionTile')).toBe(true)
-  await taps(ben, 'WorldFunctionTile/close')
+  await ben.press('WorldMap')
+  expect(ben.isOpen('WorldFunctionTile')).toBe(true)
+  await ben.press('WorldFunctionTile/close')
   expect(ben.screenTexts()).toContain('[TIN]Fortress(under construction)')
 
   // The build value rises only once an army has arrived.
   await tapTile(game, place)
-  await taps(game, 'details/tank')
+  await game.press('details/tank')
   await game.wait(2)
   expect(game.text('buildValue')).toBe('20/1000')
-  await taps(game, 'send')
+  await game.press('send')
   await sendArmy(game)
   const march = service('worldMarches').ownMarches[0]!
   for (let waited = 0; waited < 60 && march.marchState !== MarchState.GARRISON; waited++) await game.wait(1)
   await tapTile(game, place)
-  await taps(game, 'details/tank')
+  await game.press('details/tank')
   const shown = Number.parseInt(game.text('buildValue'), 10)
   // The armies' work of the next two seconds counts already.
   expect(shown).toBe(
@@ -102,11 +102,8 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
   await game.wait(3)
   expect(game.text('buildValue')).toBe(`${shown + 3}/1000`)
 
-  await taps(game, 'remove', 'ConfirmPanel/button_yes')
-  expect([isOpen(game, 'AllianceFortressTroopPanel'), march.marchState]).toEqual([
-    false,
-    MarchState.RETURNING,
-  ])
+  await game.press('remove', 'ConfirmPanel/button_yes')
+  expect([game.isOpen('AllianceFortressTroopPanel'), march.marchState]).toEqual([false, MarchState.RETURNING])
   expect([border(game, place), border(ben, place), fortress(game, 2).Uid]).toEqual([[], [], 0])
 })
 
@@ -127,11 +124,11 @@ test('the donation panel ends with the own last donation, not with what happens 
   for (const end of [() => tell(CanGarrison), () => tell(CanBuild, 0)]) {
     end()
     await game.wait(1)
-    expect(isOpen(game, 'AllianceBuildingPanel')).toBe(true)
+    expect(game.isOpen('AllianceBuildingPanel')).toBe(true)
   }
   // Whoever still donates is told.
-  await taps(game, 'AllianceBuildingPanel/gold')
-  expect([isOpen(game, 'AllianceBuildingPanel'), game.screenTexts()]).toEqual([
+  await game.press('AllianceBuildingPanel/gold')
+  expect([game.isOpen('AllianceBuildingPanel'), game.screenTexts()]).toEqual([
     true,
     expect.arrayContaining(['That building is gone']),
   ])
@@ -140,9 +137,9 @@ test('the donation panel ends with the own last donation, not with what happens 
     tell(CanGarrison)
     session.send({ c, o, s: 0, d: '{}' })
   })
-  await taps(game, 'AllianceBuildingPanel/gold')
+  await game.press('AllianceBuildingPanel/gold')
   await game.wait(1)
-  expect([isOpen(game, 'AllianceBuildingPanel'), game.screenTexts()]).toEqual([
+  expect([game.isOpen('AllianceBuildingPanel'), game.screenTexts()]).toEqual([
     false,
     expect.arrayContaining(['Fortress is finished!']),
   ])
@@ -152,19 +149,19 @@ test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 6
   const game = await play({ player: 'rich' })
   await enterWorld(game)
   await visit(game, 'Territory')
-  await taps(game, 'coordinates', 'WorldMap', 'boss/horn')
+  await game.press('coordinates', 'WorldMap', 'boss/horn')
   expect(game.text('AllianceBossPopup')).toContain('Free today')
-  await taps(game, 'donate')
+  await game.press('donate')
   expect(game.text('AllianceBossPopup')).not.toContain('Free today')
   expect(game.text('AllianceBossPopup/exp')).toBe('25/65')
 
-  await taps(game, 'summon')
+  await game.press('summon')
   const [x, y] = game.text('position').match(/\d+/g)!.map(Number) as [number, number]
   const endTime = game.client.DATA.ServerTime + 60
   game.push('PUSH_ALLIANCE_BOSS', { allianceBoss: { level: 10, exp: 25, state: 1, hp: 777, x, y, endTime } })
   await game.wait(0.5)
   expect(game.text('AllianceBossPopup')).toContain(' 777/')
-  await taps(game, 'position')
+  await game.press('position')
   expect(game.text('coordinate')).toBe(`X:${x} Y:${y}`)
   expect(game.client.service('worldMapModel').getTileInfoByCoord(x, y)?.node).toBeDefined()
 })
@@ -172,7 +169,7 @@ test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 6
 test('a fortress that is removed while the line is down loses its border', { timeout: 60_000 }, async () => {
   const game = await play({ player: 'rich' })
   await visit(game, 'Territory')
-  await taps(game, 'coordinates')
+  await game.press('coordinates')
   await game.wait(4)
   const place = fortress(game, 1).WorldMapPos
   expect(border(game, place)).toContain('around blue')

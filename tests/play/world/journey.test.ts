@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { MarchState, MarchType } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
-import { enemyCity, enterWorld, search, sendArmy, taps, tapTile } from './travelling'
+import { enemyCity, enterWorld, search, sendArmy, tapTile } from './travelling'
 
 async function until(game: Game, holds: () => boolean) {
   for (let waited = 0; waited < 120 && !holds(); waited++) await game.wait(1)
@@ -19,7 +19,7 @@ test('a day on the world map, from the choice of a province to the way home', {
   const allHome = () => until(game, () => marches.myMarchNum === 0)
   const reports = () => user.MailList(MailType.type_war).length
 
-  await taps(game, 'BtnWorld', 'WorldUIChooseArea/go')
+  await game.press('BtnWorld', 'WorldUIChooseArea/go')
   await game.wait(4)
   const home = { ...user.WorldCoord }
   expect(game.text('coordinate')).toBe(`X:${home.x} Y:${home.y}`)
@@ -29,20 +29,20 @@ test('a day on the world map, from the choice of a province to the way home', {
   await enterWorld(ben)
   ben.client.service('worldMap').showTile(home)
   await search(game, 'monsters')
-  await taps(game, 'WorldUIEnemy/attack')
+  await game.press('WorldUIEnemy/attack')
   await sendArmy(game)
   const [hunt] = marches.ownMarches
   expect(ben.client.service('worldMarches').march.get(hunt!.marchId)?.marchType).toBe(
     MarchType.ATTACK_MONSTER,
   )
-  await taps(ben, 'btn_Home')
+  await ben.press('btn_Home')
   await until(game, () => game.screenTexts().includes('Victory'))
   await allHome()
   expect(user.getLocalData('SearchMonsterLevelWin', null)).toMatchObject({ myLevel: user.Level })
 
   // A mine, and the recall from its popup.
   await search(game, 'mines')
-  await taps(game, 'gather')
+  await game.press('gather')
   await sendArmy(game)
   const gathering = marches.ownMarches[0]!
   await until(game, () => gathering.marchState === MarchState.GATHERING)
@@ -50,7 +50,7 @@ test('a day on the world map, from the choice of a province to the way home', {
   expect(game.text('WorldResourcePopup')).toMatch(/Gathered: .+\/.+/)
   await game.wait(4)
   expect(game.text('WorldResourcePopup')).toContain('Time left: ')
-  await taps(game, 'WorldResourcePopup/recall')
+  await game.press('WorldResourcePopup/recall')
   await allHome()
 
   // A neighbour is scouted, then attacked.
@@ -65,7 +65,7 @@ test('a day on the world map, from the choice of a province to the way home', {
   service('ui').CloseAllUI()
   const before = reports()
   await tapTile(game, neighbour)
-  await taps(game, 'BtnAttack')
+  await game.press('BtnAttack')
   await sendArmy(game)
   await allHome()
   expect(reports()).toBe(before + 1)
@@ -78,7 +78,7 @@ test('a day on the world map, from the choice of a province to the way home', {
     .map(step => ({ x: home.x + step, y: home.y }))
     .find(({ x, y }) => model.checkIsPlainTile(x, y))!
   await tapTile(game, free)
-  await taps(game, 'btn1', 'UseItemCommonPanel/button')
+  await game.press('btn1', 'UseItemCommonPanel/button')
   expect(user.WorldCoord).toMatchObject(free)
   expect(game.screenTexts()).toContain('My city')
 

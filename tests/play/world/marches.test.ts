@@ -4,7 +4,7 @@ import { serverMarch } from '#/tests/serverMarch'
 import { GameDefine } from '@/core/const'
 import { type Coord, MarchState, MarchType, WorldMapEntityType } from '@/core/world'
 import type { Game } from '../Game'
-import { enterWorld, isOpen } from './travelling'
+import { enterWorld } from './travelling'
 
 const SPEED_UP = 280001
 
@@ -172,7 +172,7 @@ test('on a tablet the list of marches and the pointer to the city leave the keys
   await game.wait(1)
   game.tap('btn_minimap')
   await game.wait(1)
-  expect(isOpen(game, 'WorldMinimap')).toBe(true)
+  expect(game.isOpen('WorldMinimap')).toBe(true)
 })
 
 test('the camera lets go of an army that is no longer drawn, whose node another march may get', async () => {

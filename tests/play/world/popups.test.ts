@@ -1,23 +1,23 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import type { PanelName } from '@/ui/panels'
-import { enemyCity, enterWorld, hurry, isOpen, search, sendArmy, taps, tapTile } from './travelling'
+import { enemyCity, enterWorld, hurry, search, sendArmy, tapTile } from './travelling'
 
 const WARNING = 'ConfirmPanel'
 
 test('a touch outside a popup closes it and still drags the map; a tap there opens no second one', async () => {
   const game = await play()
   await enterWorld(game)
-  await taps(game, 'WorldMap')
+  await game.press('WorldMap')
   expect(game.text('WorldUICity')).toMatch(/My city.*Enter.*Umbrella.*Looks/)
-  await taps(game, 'WorldMap')
-  expect(isOpen(game, 'WorldUICity')).toBe(false)
+  await game.press('WorldMap')
+  expect(game.isOpen('WorldUICity')).toBe(false)
 
-  await taps(game, 'WorldMap')
+  await game.press('WorldMap')
   const before = game.text('coordinate')
   game.drag('WorldMap', 250, 0)
   await game.wait(1)
-  expect([isOpen(game, 'WorldUICity'), game.text('coordinate') === before]).toEqual([false, false])
+  expect([game.isOpen('WorldUICity'), game.text('coordinate') === before]).toEqual([false, false])
 })
 
 test('a short tap leads from one crate to the next', async () => {
@@ -43,10 +43,10 @@ test('a popup outlives its tile, and says so when it should attack it; only that
   await enterWorld(game)
   const outlives = async (popup: PanelName, end: () => void) => {
     await game.wait(1)
-    expect(isOpen(game, popup), popup).toBe(true)
+    expect(game.isOpen(popup), popup).toBe(true)
     end()
     await game.wait(2)
-    return isOpen(game, popup)
+    return game.isOpen(popup)
   }
   const removeTileOf = (popup: PanelName, component: string) => {
     const { tileInfo } = game.client.service('ui').getUIByUIData(popup)!.getComponent<any>(component)
@@ -78,7 +78,7 @@ test('a popup outlives its tile, and says so when it should attack it; only that
   await game.wait(0.5)
   expect(game.screenTexts()).toContain('The target is gone')
   await game.wait(1)
-  expect([isOpen(game, 'WorldUIEnemy'), game.errors]).toEqual([false, []])
+  expect([game.isOpen('WorldUIEnemy'), game.errors]).toEqual([false, []])
 }, 60_000)
 
 test('the warning about the own shield waits for the server, and shows when it refuses to say', async () => {
@@ -88,21 +88,21 @@ test('the warning about the own shield waits for the server, and shows when it r
   const attack = async () => {
     game.client.service('ui').CloseAllUI()
     await tapTile(game, neighbour)
-    await taps(game, 'BtnAttack')
+    await game.press('BtnAttack')
   }
   game.server.faults.refuse('GET_PLAYER_POINT', '100080')
   await attack()
-  expect([isOpen(game, WARNING), game.client.DATA.CurBattleData ?? null]).toEqual([true, null])
+  expect([game.isOpen(WARNING), game.client.DATA.CurBattleData ?? null]).toEqual([true, null])
 
   game.client.service('ui').CloseAllUI()
   await tapTile(game, game.client.DATA.UserData.WorldCoord)
-  await taps(game, 'BtnShield', 'UseItemCommonPanel/button')
+  await game.press('BtnShield', 'UseItemCommonPanel/button')
   expect(game.screenTexts()).toContain('The umbrella is open')
   game.server.faults.delay('GET_PLAYER_POINT', 3)
   await attack()
-  expect([isOpen(game, WARNING), game.client.DATA.CurBattleData ?? null]).toEqual([false, null])
+  expect([game.isOpen(WARNING), game.client.DATA.CurBattleData ?? null]).toEqual([false, null])
   await game.wait(2)
-  expect(isOpen(game, WARNING)).toBe(true)
+  expect(game.isOpen(WARNING)).toBe(true)
 })
 
 test('who gathers where somebody else has come first is asked before his umbrella folds', async () => {
@@ -110,14 +110,14 @@ test('who gathers where somebody else has come first is asked before his umbrell
   const ben = await game.join({ account: 'ben' })
   await enterWorld(game)
   // The word below a key takes the tap too.
-  await taps(game, 'WorldMap', 'Umbrella', 'UseItemCommonPanel/button')
+  await game.press('WorldMap', 'Umbrella', 'UseItemCommonPanel/button')
   game.client.service('ui').CloseAllUI()
   await search(game, 'mines')
-  await taps(game, 'gather')
+  await game.press('gather')
   const { targetPos } = game.client.DATA.CurBattleData!.otherData!
   await enterWorld(ben)
   await tapTile(ben, targetPos!)
-  await taps(ben, 'gather')
+  await ben.press('gather')
   await sendArmy(ben)
   await hurry(ben)
   await sendArmy(game)
@@ -125,7 +125,7 @@ test('who gathers where somebody else has come first is asked before his umbrell
   const { DATA, service } = game.client
   const state = () => [DATA.UserData.ShieldTime! > DATA.ServerTime, service('worldMarches').myMarch.size]
   expect(state()).toEqual([true, 0])
-  await taps(game, 'button_yes')
+  await game.press('button_yes')
   expect(state()).toEqual([false, 1])
 })
 
@@ -138,11 +138,11 @@ test('players without an alliance scout each other; a refused scout opens no old
   const scout = async () => {
     game.client.service('ui').CloseAllUI()
     await tapTile(game, neighbour)
-    await taps(game, 'BtnScout')
-    expect(isOpen(game, 'WorldMapScoutPanel')).toBe(true)
+    await game.press('BtnScout')
+    expect(game.isOpen('WorldMapScoutPanel')).toBe(true)
     await game.wait(2.5)
     await game.wait(1)
-    return isOpen(game, 'NBattleReportMail')
+    return game.isOpen('NBattleReportMail')
   }
   expect(await scout()).toBe(true)
   game.server.faults.refuse('WORLDMAP_SCOUT', '100182')
@@ -155,39 +155,39 @@ test('a city under its shield refuses an attack, and is scouted for gold', async
   const { Resource } = game.client.DATA.UserData
   await enterWorld(game)
   await tapTile(game, enemyCity(game, true))
-  await taps(game, 'BtnAttack')
-  expect([isOpen(game, 'WorldUICity'), game.client.screen.find('BtnScout')]).toEqual([true, undefined])
+  await game.press('BtnAttack')
+  expect([game.isOpen('WorldUICity'), game.client.screen.find('BtnScout')]).toEqual([true, undefined])
   const gold = Resource.Gold
-  await taps(game, 'BtnSuperScout', 'button_yes')
+  await game.press('BtnSuperScout', 'button_yes')
   await game.wait(3)
   expect(Resource.Gold).toBeLessThan(gold)
-  expect([isOpen(game, 'NBattleReportMail'), game.errors]).toEqual([true, []])
+  expect([game.isOpen('NBattleReportMail'), game.errors]).toEqual([true, []])
 })
 
 test('favourites are added, deleted by their own row, and lead to their tile', async () => {
   const game = await play({ player: 'rich' })
   await enterWorld(game)
-  const add = () => taps(game, 'tools/favorite', 'FavoriteAddPopup/add', 'WorldMap')
+  const add = () => game.press('tools/favorite', 'FavoriteAddPopup/add', 'WorldMap')
   await search(game, 'monsters')
   const monsterAt = game.text('coordinate')
   await add()
   await search(game, 'mines')
   await add()
   await tapTile(game, game.client.DATA.UserData.WorldCoord)
-  await taps(game, 'WorldMap', 'btn_shoucang_1')
+  await game.press('WorldMap', 'btn_shoucang_1')
   const rows = () => game.client.screen.visible().filter(node => node.name === 'favorite')
   expect(rows()).toHaveLength(2)
 
-  await taps(game, 'friends')
+  await game.press('friends')
   expect(game.text('FavoriteListPopup')).toContain('Nothing here yet')
-  await taps(game, 'usual', 'manage')
+  await game.press('usual', 'manage')
   const top = rows().sort((a, b) => b.y - a.y)[0]!
   game.client.engine.tap(top.find('checkbox')!)
-  await taps(game, 'delete')
+  await game.press('delete')
   expect(rows()).toHaveLength(1)
   expect(game.text('FavoriteListPopup')).toContain('Rust raiders')
-  await taps(game, 'Rust raiders')
-  expect([isOpen(game, 'FavoriteListPopup'), game.text('coordinate')]).toEqual([false, monsterAt])
+  await game.press('Rust raiders')
+  expect([game.isOpen('FavoriteListPopup'), game.text('coordinate')]).toEqual([false, monsterAt])
 })
 
 test('coordinates, the pointer and the minimap move the map', async () => {
@@ -195,20 +195,20 @@ test('coordinates, the pointer and the minimap move the map', async () => {
   const { screen, engine, DATA } = game.client
   await enterWorld(game)
   const { x, y } = DATA.UserData.WorldCoord
-  await taps(game, 'sousuo')
+  await game.press('sousuo')
   game.type('serverEditBox', '0')
-  await taps(game, 'go')
+  await game.press('go')
   expect(game.screenTexts()).toContain('Servers are numbered 1–4090')
   game.type('serverEditBox', '1')
   game.type('yEditBox', '100')
   game.type('xEditBox', '600')
-  await taps(game, 'go')
+  await game.press('go')
   expect(game.text('prefabWorldTilePopup')).toBe('X:511 Y:101')
 
   expect(game.text('milePointer')).toMatch(/^\d+KM$/)
-  await taps(game, 'milePointer')
+  await game.press('milePointer')
   expect([game.text('coordinate'), screen.find('milePointer')]).toEqual([`X:${x} Y:${y}`, undefined])
-  await taps(game, 'leftBottomNode/minimap')
+  await game.press('leftBottomNode/minimap')
   // The middle lies between tiles.
   const middle = game.text('coordinate')
   expect(middle).toMatch(/^X:25[56] Y:51[23]$/)
@@ -217,7 +217,7 @@ test('coordinates, the pointer and the minimap move the map', async () => {
   expect([game.text('coordinate'), game.text('milePointer')]).toEqual([middle, expect.stringMatching(/KM$/)])
 
   // A pinch holds the lowest zoom steady, and the finger that rested in it is no tap.
-  await taps(game, 'btn_minimap')
+  await game.press('btn_minimap')
   const map = screen.find('mapNode')!
   engine.touches.down(1, { x: 100, y: 800 })
   engine.touches.down(2, { x: 600, y: 800 })
@@ -228,7 +228,7 @@ test('coordinates, the pointer and the minimap move the map', async () => {
   engine.touches.up(2)
   engine.touches.up(1)
   await game.wait(1)
-  expect([new Set(zooms).size, zooms[0]! < 1, isOpen(game, 'WorldMinimap')]).toEqual([1, true, true])
+  expect([new Set(zooms).size, zooms[0]! < 1, game.isOpen('WorldMinimap')]).toEqual([1, true, true])
 
   // The touch that closes a site's popup is none for the minimap.
   const site = screen
@@ -237,16 +237,16 @@ test('coordinates, the pointer and the minimap move the map', async () => {
     .find(({ hasSite, node }) => hasSite && node.y > 100)
   engine.tap(site.siteBtn)
   await game.wait(1)
-  expect(isOpen(game, 'WorldSitePanel')).toBe(true)
+  expect(game.isOpen('WorldSitePanel')).toBe(true)
   engine.touches.down(1, { x: 360, y: 300 })
   engine.touches.up(1)
   await game.wait(1)
-  expect([isOpen(game, 'WorldSitePanel'), isOpen(game, 'WorldMinimap')]).toEqual([false, true])
+  expect([game.isOpen('WorldSitePanel'), game.isOpen('WorldMinimap')]).toEqual([false, true])
 
   // A tap on the own city's mark snaps to the city.
   engine.tap(screen.find('pointNode/city')!)
   await game.wait(1)
-  expect([isOpen(game, 'WorldMinimap'), game.text('coordinate')]).toEqual([false, `X:${x} Y:${y}`])
+  expect([game.isOpen('WorldMinimap'), game.text('coordinate')]).toEqual([false, `X:${x} Y:${y}`])
   expect(game.errors).toEqual([])
 })
 
@@ -265,8 +265,8 @@ test('a button on the map moves out from under the pointer to the city', async (
     await game.wait(1)
   }
   expect(screen.find('milePointer')).toBeDefined()
-  await taps(game, 'Move here')
-  expect(isOpen(game, 'UseItemCommonPanel')).toBe(true)
+  await game.press('Move here')
+  expect(game.isOpen('UseItemCommonPanel')).toBe(true)
 })
 
 test('the small map shows the plane on its legs, and a crate once', async () => {

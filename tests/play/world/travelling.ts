@@ -1,23 +1,11 @@
 // The taps of the world map, for every test that leads over it.
 import { type Coord, WorldMapEntityType as Type } from '@/core/world'
-import type { PanelName } from '@/ui/panels'
 import { place } from '../battle/fighting'
 import type { Game } from '../Game'
 
-export const isOpen = (game: Game, panel: PanelName): boolean =>
-  game.client.service('ui').getUIByUIData(panel) !== null
-
-/** Taps each target, with a second after each. */
-export async function taps(game: Game, ...targets: string[]): Promise<void> {
-  for (const target of targets) {
-    game.tap(target)
-    await game.wait(1)
-  }
-}
-
 /** A player without a city takes the province that is offered. */
 export async function enterWorld(game: Game): Promise<void> {
-  if (game.client.DATA.UserData.WorldCoord.x < 0) await taps(game, 'BtnWorld', 'WorldUIChooseArea/go')
+  if (game.client.DATA.UserData.WorldCoord.x < 0) await game.press('BtnWorld', 'WorldUIChooseArea/go')
   else game.tap('BtnWorld')
   await game.wait(4)
 }
@@ -26,18 +14,18 @@ export async function enterWorld(game: Game): Promise<void> {
 export async function tapTile(game: Game, tile: Coord): Promise<void> {
   game.client.service('worldMap').showTile(tile)
   await game.wait(1)
-  await taps(game, 'WorldMap')
+  await game.press('WorldMap')
 }
 
 /** Searches for what the tab has chosen, and taps what is found. */
 export const search = (game: Game, tab: 'monsters' | 'mines'): Promise<void> =>
-  taps(game, 'btn_Fight', tab, 'find', 'WorldMap')
+  game.press('btn_Fight', tab, 'find', 'WorldMap')
 
 /** Sends the strongest units off from the formation screen. */
 export async function sendArmy(game: Game): Promise<void> {
   const idle = game.client.DATA.UserData.Armys.filter(unit => unit.CanBattle).map(unit => Number(unit.ArmyId))
   await place(game, ...[...new Set(idle)].sort((a, b) => (b % 100) - (a % 100)).slice(0, 2))
-  await taps(game, 'fight')
+  await game.press('fight')
 }
 
 /** The nearest loaded city of a player outside the own alliance. */

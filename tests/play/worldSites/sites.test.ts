@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
-import { enterWorld, hurry, isOpen, sendArmy, taps, tapTile } from '../world/travelling'
+import { enterWorld, hurry, sendArmy, tapTile } from '../world/travelling'
 
 const shows = (game: Game, ...texts: string[]) =>
   expect(game.screenTexts()).toEqual(expect.arrayContaining(texts))
@@ -23,9 +23,9 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
 
   await tapTile(anna, site)
   shows(anna, 'Contested', 'Unclaimed')
-  await taps(anna, 'BtnAttack/missile')
+  await anna.press('BtnAttack/missile')
   shows(anna, 'A battle for a site brings no plunder.')
-  await taps(anna, 'button_yes')
+  await anna.press('button_yes')
   await sendArmy(anna)
   await hurry(anna)
   expect(site.occupier?.lord).toBe(anna.player)
@@ -40,7 +40,7 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   expect(UserData.getWorldSiteNumOwned(UserData.Alliance.Aid)).toBe(2)
   expect(anna.text('myMarches')).toMatch(/Gathering.*\d:\d\d/)
   await tapTile(anna, site)
-  await taps(anna, 'btnCollecting/coins', 'expand')
+  await anna.press('btnCollecting/coins', 'expand')
   // The power and the gathering take turns.
   while (!anna.client.screen.find('ResourceNode')) await anna.wait(0.5)
   expect(anna.text('ResourceNode')).toMatch(/[1-9].*\/\d/)
@@ -53,8 +53,8 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   for (const { units } of site.garrison[0]!.force.stacks) for (const unit of units) unit.armyId = 10001
   for (const stack of site.garrison[0]!.force.stacks) stack.armyId = 10001
   await ben.wait(1)
-  await taps(ben, 'BtnAttack/missile', 'button_yes')
-  if (isOpen(ben, 'ConfirmPanel')) await taps(ben, 'button_yes')
+  await ben.press('BtnAttack/missile', 'button_yes')
+  if (ben.isOpen('ConfirmPanel')) await ben.press('button_yes')
   await sendArmy(ben)
   await hurry(ben)
   expect(site.occupier?.lord).toBe(ben.player)
@@ -66,12 +66,12 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   await anna.wait(1)
   expect(UserData.getWorldSiteNumOwned(UserData.Alliance.Aid)).toBe(1)
 
-  await taps(anna, 'WorldSiteDetailPanel/close')
+  await anna.press('WorldSiteDetailPanel/close')
   await tapTile(anna, home)
-  await taps(anna, 'BtnSetting')
+  await anna.press('BtnSetting')
   shows(anna, 'Sites held: 1/2')
-  await taps(anna, 'giveUp', 'button_yes')
-  expect(isOpen(anna, 'WorldSiteSettingPanel')).toBe(false)
+  await anna.press('giveUp', 'button_yes')
+  expect(anna.isOpen('WorldSiteSettingPanel')).toBe(false)
   shows(anna, 'Unclaimed')
   expect([...anna.errors, ...ben.errors]).toEqual([])
 })
@@ -81,17 +81,17 @@ test('a far site warns twice until the warnings are silenced; its guards can be 
   const site = game.onServer.sitesOf(game.server).all.findLast(({ isContested }) => isContested)!
   await enterWorld(game)
   await tapTile(game, site)
-  await taps(game, 'BtnScout/binoculars')
+  await game.press('BtnScout/binoculars')
   await game.wait(4)
-  expect(isOpen(game, 'NBattleReportMail')).toBe(true)
+  expect(game.isOpen('NBattleReportMail')).toBe(true)
   game.client.service('ui').CloseAllUI()
 
   await tapTile(game, site)
-  await taps(game, 'BtnAttack/missile')
+  await game.press('BtnAttack/missile')
   expect(game.screenTexts().join()).toContain('can’t keep this site')
-  await taps(game, 'ConfirmPanel/checkbox', 'button_yes')
+  await game.press('ConfirmPanel/checkbox', 'button_yes')
   shows(game, 'A battle for a site brings no plunder.')
-  await taps(game, 'ConfirmPanel/close', 'BtnAttack/missile')
+  await game.press('ConfirmPanel/close', 'BtnAttack/missile')
   shows(game, 'A battle for a site brings no plunder.')
   expect(game.errors).toEqual([])
 })
