@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import rewards from '#/content/tables/goods/reward'
 import { type Game, play } from '#/tests/play'
 import { RequestId } from '@/net/ids'
 import { enterWorld } from './world/travelling'
@@ -159,6 +160,14 @@ test('a reward flies kind by kind, and tells its end once', async () => {
   expect([flying(game), log]).toEqual([1, []])
   await game.wait(1)
   expect([flying(game), log]).toEqual([0, ['end']])
+})
+
+test('a row of the reward table flies as a reward of the server does', async () => {
+  const game = await play()
+  const { id } = rewards.rows.find(({ gold, energy, exp }) => gold > 0 && !energy && !exp)!
+  game.client.service('resFly').FlyFromPos(from, game.client.service('table').getTableDataById('reward', id))
+  await game.wait(0.1)
+  expect(flying(game)).toBeGreaterThan(0)
 })
 
 test('whoever waits for a flight always hears of its end', async () => {

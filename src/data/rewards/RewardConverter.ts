@@ -1,3 +1,4 @@
+import type { ItemAmount, Reward, RewardRow } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
@@ -12,8 +13,6 @@ import {
   resourceOf,
   resources,
 } from './ClientCommonReward'
-
-type Row = Record<string, any>
 
 const { ResourceNameConst, ResourceType } = GameDefine
 
@@ -42,7 +41,7 @@ export class RewardConverter {
   }
 
   /** Converts a row of the table "reward". */
-  convertClientConfigRewardToCommonReward(row: Row): ClientCommonReward {
+  convertClientConfigRewardToCommonReward(row: RewardRow): ClientCommonReward {
     const reward: ClientCommonReward = {
       ...resources(name => Number.parseFloat(String(row[name] ?? 0))),
       items: counted(row.item, row.num, ResourceType.Item),
@@ -55,7 +54,7 @@ export class RewardConverter {
   }
 
   /** The coins that follow the player's income: "1|6" is a minute of it. */
-  getNewRewardCoin({ newReward }: Row): number {
+  getNewRewardCoin({ newReward }: Pick<RewardRow, 'newReward'>): number {
     const [kind, units] = String(newReward ?? '').split('|')
     if (kind !== '1' || units === undefined) return 0
     const user = service('userData')
@@ -67,9 +66,9 @@ export class RewardConverter {
   }
 
   /** Converts the reward in a server reply. */
-  convertServerRewardToCommonReward(data: Row): ClientCommonReward {
-    const amount = (name: string) => data.resource?.[name] ?? 0
-    const list = (entries: Row[] | undefined, type: GameDefine.ResourceType) =>
+  convertServerRewardToCommonReward(data: Reward): ClientCommonReward {
+    const amount = (name: keyof NonNullable<Reward['resource']>) => data.resource?.[name] ?? 0
+    const list = (entries: ItemAmount[] | undefined, type: GameDefine.ResourceType) =>
       (entries ?? [])
         .filter(({ itemId, itemCount }) => !Obj.isEmpty(itemId) && !Obj.isEmpty(itemCount))
         .map(({ itemId, itemCount }) => entry(type, itemCount, itemId))
@@ -123,7 +122,7 @@ function counted(ids: unknown, counts: unknown, type: GameDefine.ResourceType): 
   return pairs(ids, counts).map(([id, count]) => entry(type, NumUtil.toInt(count), NumUtil.toInt(id)))
 }
 
-function randomResources({ resource, resource_num }: Row): RewardBaseItem[] {
+function randomResources({ resource, resource_num }: RewardRow): RewardBaseItem[] {
   return pairs(resource, resource_num).flatMap(([name, count]) => {
     const type = resourceOf(name.toLowerCase())
     if (!type) X.warn('(RewardController) no such resource:', name)

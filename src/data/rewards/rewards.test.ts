@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { ItemAmount } from '#/protocol/rewards'
 import { startAnew } from '#/tests/pushed'
 import { DATA } from '@/data'
 import { RewardConverter } from '.'
@@ -50,7 +51,7 @@ test('a reward from the server; honour is in it, but not shown', () => {
   const reward = rewards.convertServerRewardToCommonReward({
     resource: { honor: 50, gold: 2 },
     exp: 7,
-    items: [{ itemId: 200003, itemCount: 1 }, { itemId: 2 }],
+    items: [{ itemId: 200003, itemCount: 1 }, { itemId: 2 } as ItemAmount],
     armys: [{ itemId: 10001, itemCount: 3 }],
   })
   expect(reward.honor?.count).toBe(50)

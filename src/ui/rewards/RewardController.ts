@@ -1,11 +1,10 @@
+import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { type ClientCommonReward, RewardConverter, SHOWN_RESOURCES } from '@/data/rewards'
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
 import type { PropItem } from '../items'
-
-type Data = Record<string, any>
 
 const { ResourceType } = GameDefine
 
@@ -46,8 +45,8 @@ export class RewardController extends RewardConverter {
   setRewardItems(
     container?: Node | null,
     cell?: Prefab | null,
-    resources?: Data | null,
-    items: Data[] = [],
+    resources?: Reward['resource'] | null,
+    items: { itemId?: number; amount?: number }[] = [],
   ): void {
     if (!resources || !container?.isValid || !cell) return
     container.destroyChildren()
@@ -58,7 +57,12 @@ export class RewardController extends RewardConverter {
   }
 
   /** One icon with its number, which hides when there is nothing to count. */
-  setSingleReward(reward: Data | null | undefined, icon: Sprite, number: Label, scale = 1): void {
+  setSingleReward(
+    reward: { itemId?: number; itemCount?: number; type?: number } | null | undefined,
+    icon: Sprite,
+    number: Label,
+    scale = 1,
+  ): void {
     if (!reward) return
     const { itemId = 0, itemCount = 0, type = 0 } = reward
     const isArmy = type === ResourceType.Army

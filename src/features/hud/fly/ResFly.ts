@@ -1,3 +1,4 @@
+import type { Reward, RewardRow } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { type Node, type Point, point, toWorld, worldToScreen } from '@/engine'
@@ -5,7 +6,8 @@ import { type Flight, ResFlyCompent } from './ResFlyCompent'
 import { ResFlyTarget } from './ResFlyTarget'
 
 type Maybe<T> = T | null | undefined
-type Reward = Record<string, any>
+/** A reward of the server, or a row of the table "reward", whose `resource` names random gifts. */
+type Gain = Omit<Reward & RewardRow, 'resource'> & { resource?: Reward['resource'] | string }
 
 const { Coin, Energy, Exp, Gold, Honor, Power } = GameDefine.ResourceType
 
@@ -13,9 +15,9 @@ const { Coin, Energy, Exp, Gold, Honor, Power } = GameDefine.ResourceType
 const flyCD = 1.2
 
 /** The kinds and amounts of a reward that fly, in flight order. */
-function kindsIn(reward: Reward): [kind: GameDefine.ResourceType, amount: number][] {
-  const { coin, gold, honor } = reward.resource ?? reward
-  const { power, energy, exp } = reward
+function kindsIn(reward: Gain): [kind: GameDefine.ResourceType, amount: number][] {
+  const { resource, power, energy, exp } = reward
+  const { coin, gold, honor } = (typeof resource === 'object' && resource) || reward
   const all: [GameDefine.ResourceType, Maybe<number>][] = [
     [Coin, Math.ceil(coin ?? 0)],
     [Gold, gold],
@@ -34,7 +36,7 @@ function kindsIn(reward: Reward): [kind: GameDefine.ResourceType, amount: number
  */
 export const ResFly = {
   /** Lets a reward fly from a node. */
-  Fly(from: Maybe<Node>, reward: Maybe<Reward>, flight: Flight = {}): void {
+  Fly(from: Maybe<Node>, reward: Maybe<Gain>, flight: Flight = {}): void {
     if (!from?.parent) return flight.done?.()
     const place = toWorld(from, point())
     // Icons that stay on the map keep world coordinates; the others need screen coordinates.
@@ -42,7 +44,7 @@ export const ResFly = {
     ResFly.FlyFromPos(start, reward, flight)
   },
 
-  FlyFromPos(from: Point, reward: Maybe<Reward>, flight: Flight = {}): void {
+  FlyFromPos(from: Point, reward: Maybe<Gain>, flight: Flight = {}): void {
     const { delay = 0, target, done } = flight
     const kinds = kindsIn(reward ?? {}).filter(([kind]) => target || ResFlyTarget.of(kind))
     for (const [i, [kind, amount]] of kinds.entries()) {
@@ -59,7 +61,7 @@ export const ResFly = {
     if (model) ResFlyCompent.ArmyFlyWithPos(from, `UI/ko_icon_production/${model.icon}`)
   },
 
-  FlyCallBack(from: Maybe<Node>, reward: Maybe<Reward>, done: () => void): void {
+  FlyCallBack(from: Maybe<Node>, reward: Maybe<Gain>, done: () => void): void {
     ResFly.Fly(from, reward, { done })
   },
 
