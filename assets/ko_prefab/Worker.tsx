@@ -27,12 +27,7 @@ const walkOf = (direction: Direction) =>
 const Figure = ({ direction }: { direction: Direction }) => (
   <Node name={direction} anchorY={FEET}>
     <Sprite spriteFrame={pose('stand', direction)} sizeMode={SizeMode.Raw} trim={false} />
-    <Animation
-      clips={[
-        round(walkOf(direction), direction, ['step_1', 'stand', 'step_2', 'stand'], 8),
-        AnimationClip.ofFrames('stand', [pose('stand', direction)]),
-      ]}
-    />
+    <Animation clips={[round(walkOf(direction), direction, ['stand', 'step_1', 'stand', 'step_2'], 8)]} />
   </Node>
 )
 

@@ -32,6 +32,12 @@ export class WareHousePanel extends DialogContentComponent {
   private readonly ItemList: WareHousePanelCell[] = []
   private readonly asker = new Asker(this)
 
+  /** The list clips the dragged unit as it does the slots. */
+  override cpnLoad(): void {
+    super.cpnLoad()
+    this.scrollView.content!.parent!.addChild(this.ghost.node)
+  }
+
   override onShow([building]: [building: BuildingData | null]): void {
     this.buildingData = building ?? this.buildingData
     this.ghost.node.active = false

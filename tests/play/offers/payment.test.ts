@@ -156,6 +156,22 @@ test('an open order is finished before another pack is sold, and only its own co
   expect(purchases(game)).toEqual([SMALL, LARGE, LARGE])
 })
 
+test.each([
+  ['the order’s own number', { orderId: 'T1' }, null],
+  ['another number', { orderId: 'T0', exchangeId: SMALL }, SMALL],
+  ['only its offer', { exchangeId: SMALL }, null],
+  ['only another offer, paid with crystals', { exchangeId: LARGE }, SMALL],
+  ['nothing', {}, null],
+])('a confirmation that names %s', async (_, confirmation, left) => {
+  const game = await play({ player: 'new' })
+  const data = { data: '', orderid: 'T1', exchangeid: SMALL, istest: 1 }
+  const order = { id: SMALL, time: game.server.now(), data }
+  game.device.storage.set(`vorq_CurrentPayOrder_${game.player.uid}`, JSON.stringify(order))
+  game.push('PUSH_PAY_TO_SERVER', { result: 2, ...confirmation })
+  await game.wait(0.5)
+  expect(JSON.parse(storedOrder(game) ?? '{"id":null}').id).toBe(left)
+})
+
 test('on Android an offer that is paid but unconfirmed is not charged again', async () => {
   const game = await play({ player: 'finished', system: 'android' })
   storeOf(game).fault = { late: 5 }

@@ -68,6 +68,9 @@ export class CoinTreeComponent extends BaseUI {
   /** What shows only while the tree is open. */
   nomalNode!: Node
 
+  /** Its buttons are silent. */
+  override AddBtnSound(): void {}
+
   /** The tree stays when Android's back key closes the other panels. */
   override onKeyDown(): void {}
 

@@ -26,7 +26,10 @@ export class PveVsPanel extends BaseUI {
 
   override onShow(para: [fight?: Fight]): void {
     super.onShow(para)
-    this.fight = para[0]
+    // An area whose fight the server doesn't describe has nothing to show, and no fight to start.
+    this.fight = para[0]?.pveLvId?.pve_level && para[0]
+    for (const { node } of this.stages) node.active = false
+    this.title.text = this.name_char.text = ''
     if (!this.fight) return
     const { pve_level: level, pve_node: node } = this.fight.pveLvId
     this.title.text = LOCAL.getText('100045', node.order, level.order)

@@ -180,8 +180,13 @@ export class HomeMap extends MapCamera {
 
   onKeyDown({ key }: KeyEvent): void {
     if (key !== BACK_KEY || UI.GetPopViewNum() > 0) return
-    const leave = () => PlatformCommon.exitMiniProgram({})
-    CONFIRM.ShowView(LOCAL.getText('101003'), LOCAL.getText('102295'), this, leave)
+    CONFIRM.ask({
+      content: LOCAL.getText('101003'),
+      title: LOCAL.getText('102295'),
+      delegate: this,
+      sureCallBack: () => PlatformCommon.exitMiniProgram({}),
+      cancelCallBack: () => {},
+    })
   }
 }
 

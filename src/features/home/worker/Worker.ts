@@ -92,7 +92,7 @@ export class Worker extends FWSComponent {
   onFMessage_WorkerMsgsWorkFinished(): boolean {
     this._tobeWorkContent = null
     this.halt()
-    this.pose('stand')
+    this.stand()
     return true
   }
 
@@ -100,7 +100,7 @@ export class Worker extends FWSComponent {
   onFMessage_WorkerMsgsStopWork(): boolean {
     this._tobeWorkContent = null
     this.halt()
-    this.pose('stand')
+    this.stand()
     this.cpnScheduleOnce(this, this.moveToAutoCollectBuildingAndHide, REST)
     return true
   }
@@ -123,14 +123,14 @@ export class Worker extends FWSComponent {
   /** Hides the worker behind the auto-collector. */
   hideMoveToEnd(): void {
     this.halt()
-    this.pose('stand')
+    this.stand()
     this.node.zIndex = WORKE_HIDE_ZINDEX
   }
 
   /** Called once the map's buildings exist. */
   init(): void {
     this.PlayAnime(WorkerDir.LeftUp)
-    this.pose('stand')
+    this.stand()
     const home = this.home
     if (!home) return
     this.node.position = home
@@ -186,7 +186,7 @@ export class Worker extends FWSComponent {
   private begin() {
     this.showStart(false)
     this.PlayAnime(WorkerDir.LeftUp)
-    this.pose('stand')
+    this.stand()
     WorkerController.Instance.setCanWork(true)
   }
 
@@ -200,16 +200,22 @@ export class Worker extends FWSComponent {
   /** Plays the worker's walk animation for that direction. */
   PlayAnime(direction: string): void {
     for (const side of this.BaseNode.children) side.active = side.name === direction
-    this.pose(this.getAnimeNameByDir(direction))
+    this.figure?.play(this.getAnimeNameByDir(direction))
   }
 
   getAnimeNameByDir(direction: string): string {
     return CLIPS[direction] ?? direction
   }
 
-  private pose(clip: string) {
+  private get figure(): Animation | null | undefined {
     const side = this.BaseNode.children.find(({ active }) => active)
-    side?.find(side.name)?.getComponent(Animation)?.play(clip)
+    return side?.find(side.name)?.getComponent(Animation)
+  }
+
+  /** Stops the walk at its first picture, in which the worker stands. */
+  private stand() {
+    this.figure?.play()
+    this.figure?.stop()
   }
 
   /** Returns where a walk to the point ends, and turns the worker in that direction. */

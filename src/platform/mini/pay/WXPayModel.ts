@@ -8,7 +8,7 @@ import { service } from '@/framework/service'
 import { Str } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
 import { reportOrder } from '../../native/pay/reportOrder'
-import { type Order, StoredOrder } from '../../native/pay/StoredOrder'
+import { isConfirmed, type Order, StoredOrder } from '../../native/pay/StoredOrder'
 import { COINS_A_YUAN } from '../../publisher/pay/coins'
 import { Platform } from '../modules/Platform'
 import type { PlatformError } from '../runtime'
@@ -91,8 +91,8 @@ export class WXPayModel extends FMessageConnectionAbstract {
     if (globalThis.wx)
       this.biPayBuyRet(orderId, exchangeId, order, result === PayMsgs.PayResult.Delivered ? 0 : 1)
     globalThis.qnwx?.LOGD?.('parseServerPayInfo', `${orderId} ${exchangeId} ${productId}`)
-    // A confirmation may also be of an earlier order, or of a payment with crystals.
-    if (order?.guid === orderId) stored.remove()
+    if (order && isConfirmed({ orderId, exchangeId }, { orderId: order.guid, offerId: order.id }))
+      stored.remove()
   }
 
   /** The stored order fills in what the confirmation leaves out. */

@@ -9,7 +9,7 @@ import { Str } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
 import { AppNativeCall, type NativePayment } from '../bridge'
 import { reportOrder } from './reportOrder'
-import { type Order, type Receipt, StoredOrder } from './StoredOrder'
+import { isConfirmed, type Order, type Receipt, StoredOrder } from './StoredOrder'
 
 export enum NativePayMode {
   PAY_IOS = 0,
@@ -63,8 +63,12 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     if (orderId && (result === PayResult.Delivered || result === PayResult.Repeated))
       AppNativeCall.call_NativePayFinishOrder(orderId)
     const order = this.openOrder()
-    // A confirmation may also be of an earlier order, or of a payment with crystals.
-    if (order?.data?.orderid !== orderId) return true
+    // The server knows of an order only by its receipt.
+    if (
+      !order?.data ||
+      !isConfirmed(data, { orderId: order.data.orderid, offerId: Number(order.data.exchangeid) })
+    )
+      return true
     if (result === PayResult.Delivered) reportOrder('PayServerOutputOrder', order, 0)
     storedOrder().remove()
     return true

@@ -1,4 +1,5 @@
 import type { ParamsOf } from '#/protocol'
+import type { Confirmation } from '#/protocol/offers'
 import { host } from '@/engine'
 import { LocalStorageUtils } from '@/framework/storage'
 
@@ -43,4 +44,15 @@ export class StoredOrder<Kept extends Order = Order> {
   remove(): void {
     LocalStorageUtils.del(this.key)
   }
+}
+
+/**
+ * Whether the server confirms this order, and not an earlier one or a payment with crystals. Not every server names the
+ * order; then the offer tells, and a confirmation that names neither is of the one that is open.
+ */
+export function isConfirmed(
+  { orderId = '', exchangeId = -1 }: Pick<Partial<Confirmation>, 'orderId' | 'exchangeId'>,
+  reported: { orderId: string; offerId: number },
+): boolean {
+  return orderId ? orderId === reported.orderId : exchangeId < 0 || Number(exchangeId) === reported.offerId
 }
