@@ -1,11 +1,11 @@
 import { FRAME_TASKS } from '@/display/frames'
-import { replaceService } from '@/framework/service'
+import { provideInstance } from '@/framework/service'
 import { UIManager } from '@/ui'
 
 /** Holds panels in a scene of the gallery, and goes with it. */
 export class PanelTable extends UIManager {
   override cpnLoad(): void {
-    replaceService('ui', this)
+    provideInstance('ui', this)
     this.UICanvasNode = this.node
   }
 

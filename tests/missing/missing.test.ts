@@ -11,7 +11,7 @@ function unprovidedServices(): string[] {
   const declared = everywhere(/^ {2}interface Services \{\n([\s\S]*?)^ {2}\}/gm).flatMap(block =>
     [...block.matchAll(/^ {4}(\w+):/gm)].map(match => match[1]!),
   )
-  const provided = everywhere(/\b(?:provide\w*|singleton|replaceService)\(\s*'(\w+)'/g)
+  const provided = everywhere(/\b(?:provide\w*|singleton)\(\s*'(\w+)'/g)
   return declared.filter(name => !provided.includes(name))
 }
 

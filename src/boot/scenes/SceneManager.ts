@@ -2,7 +2,7 @@ import { EventId } from '@/core/const'
 import { imageFiles, loadScene, preloadScene } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { replaceService, serviceInUse } from '@/framework/service'
+import { provideInstance, serviceInUse } from '@/framework/service'
 import { UIManagerLoaders } from '@/ui'
 import { SceneName } from './SceneName'
 import { SceneSwitchAnim } from './SceneSwitchAnim'
@@ -44,7 +44,7 @@ export class SceneManager extends ComponentBase {
 
   override cpnLoad(): void {
     SceneManager.inst = this
-    replaceService('scenes', this)
+    provideInstance('scenes', this)
     this.sceneSwitchAnim = this.getComponent(SceneSwitchAnim)
   }
 

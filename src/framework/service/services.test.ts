@@ -2,13 +2,16 @@ import { expect, test, vi } from 'vitest'
 import { FakeHost, installHost, outsideWork } from '@/engine'
 import { X } from '../errors'
 import {
+  findService,
   forgetPlayer,
   provide,
   providedServices,
+  provideInstance,
   provideLazily,
   purgeServices,
   service,
   serviceInUse,
+  withdrawInstance,
   withService,
 } from '.'
 
@@ -17,6 +20,7 @@ declare module '@/framework/service' {
     bell: object
     purse: object
     atlas: object
+    screen: object
   }
   interface LazyServices extends Record<`diary${number}`, string[]> {}
 }
@@ -75,6 +79,16 @@ test('another player finds what belongs to nobody, and nothing of the last one',
   expect([service('purse') === purse, service('atlas') === atlas]).toEqual([false, true])
   purgeServices()
   expect(service('atlas')).not.toBe(atlas)
+})
+
+test('a part of a scene is a service until it ends, unless a newer one has taken its place', () => {
+  const [old, fresh] = [{}, {}]
+  provideInstance('screen', old)
+  provideInstance('screen', fresh)
+  withdrawInstance('screen', old)
+  expect(findService('screen')).toBe(fresh)
+  withdrawInstance('screen', fresh)
+  expect(findService('screen')).toBe(undefined)
 })
 
 test('the caller hears of a missing provider and of a failed load, which is tried again', async () => {

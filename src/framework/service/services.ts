@@ -134,13 +134,23 @@ async function loadAndServe(name: string, queue: Caller[]) {
 export const serviceInUse = <N extends keyof AllServices>(name: N) =>
   made.get(name) as AllServices[N] | undefined
 
+/**
+ * Makes an object that exists a service until `withdrawInstance` or the next reset: a screen, or another part of a scene.
+ * The latest one counts.
+ */
+export function provideInstance<N extends Name>(name: N, one: Services[N]): void {
+  made.set(name, one)
+}
+
+/** The object ends. A newer one that has taken its place stays. */
+export function withdrawInstance<N extends Name>(name: N, one: Services[N]): void {
+  if (made.get(name) === one) made.delete(name)
+}
+
 /** Replaces a service with a test double until the next reset. */
 export function replaceService<N extends keyof AllServices>(name: N, double: Partial<AllServices[N]>): void {
   made.set(name, double)
 }
-
-/** Removes a service that ends before the next reset, such as a screen that is also a service. */
-export const withdrawService = (name: Name): void => void made.delete(name)
 
 /** Another character takes over: forgets all services but the impersonal ones, which nobody should have to fetch anew. */
 export const forgetPlayer = (): void => forget([...made.keys()].filter(name => !impersonal.has(name)))

@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Node, stage } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { replaceService, serviceInUse, singleton } from '@/framework/service'
+import { provideInstance, serviceInUse, singleton } from '@/framework/service'
 import { CommonTips } from '../messages/CommonTips'
 import type { SystemNotice } from '../notices'
 import type { PanelArgs } from '../panels'
@@ -66,7 +66,7 @@ export class UIManager extends PanelManager {
     const { node } = this
     node.zIndex = 1000
     UIManager._Instance = this
-    replaceService('ui', this)
+    provideInstance('ui', this)
     this.UICanvasNode = node
     stage.keep(node)
     fillCanvasSlot(node)

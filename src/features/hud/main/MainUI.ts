@@ -2,7 +2,7 @@ import { EventId } from '@/core/const'
 import { DATA } from '@/data'
 import { type Node, screen } from '@/engine'
 import { EVENT, hearing } from '@/framework/events'
-import { findService, replaceService, service, withdrawService } from '@/framework/service'
+import { findService, provideInstance, service, withdrawInstance } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
 import { PlatformCommon } from '@/platform'
@@ -54,7 +54,7 @@ export class MainUI extends BaseUI {
     this.onShow([])
     this.AddBtnSound()
     MainUI.Instance = this
-    replaceService('mainUI', this)
+    provideInstance('mainUI', this)
     this.fitColumns()
   }
 
@@ -91,9 +91,8 @@ export class MainUI extends BaseUI {
 
   override cpnDestroy(): void {
     screen.off('resize', this.keepOffNotch, this)
-    if (MainUI.Instance !== this) return
-    MainUI.Instance = null
-    withdrawService('mainUI')
+    withdrawInstance('mainUI', this)
+    if (MainUI.Instance === this) MainUI.Instance = null
   }
 
   override cpnUpdate100MS(dt: number): void {

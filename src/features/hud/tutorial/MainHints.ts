@@ -4,7 +4,7 @@ import { Button, moveTo, type Node, point, runAction, toWorld } from '@/engine'
 import { isCovered } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
-import { findService, replaceService, service, withdrawService } from '@/framework/service'
+import { findService, provideInstance, service, withdrawInstance } from '@/framework/service'
 import type { MainSlots } from '../slots/MainSlots'
 
 /** The first row of the dialog that ends each tutorial. */
@@ -26,11 +26,11 @@ export class MainHints extends ComponentBase {
   private isRising = false
 
   override cpnEnable(): void {
-    replaceService('mainHints', this)
+    provideInstance('mainHints', this)
   }
 
   override cpnDisable(): void {
-    if (findService('mainHints') === this) withdrawService('mainHints')
+    withdrawInstance('mainHints', this)
   }
 
   get isPointing(): boolean {

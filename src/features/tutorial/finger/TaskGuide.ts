@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import { Button, type Node, type TouchEvent } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
-import { replaceService, withdrawService } from '@/framework/service'
+import { provideInstance, withdrawInstance } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { isThere } from '../hands/targets'
@@ -72,7 +72,7 @@ export class TaskGuide extends ComponentBase {
 
   override cpnLoad(): void {
     TaskGuide.Instance = this
-    replaceService('taskGuide', this)
+    provideInstance('taskGuide', this)
     this.view.hide()
   }
 
@@ -82,15 +82,14 @@ export class TaskGuide extends ComponentBase {
   }
 
   override cpnDestroy(): void {
-    if (TaskGuide.Instance !== this) return
-    TaskGuide.Instance = null
-    withdrawService('taskGuide')
+    withdrawInstance('taskGuide', this)
+    if (TaskGuide.Instance === this) TaskGuide.Instance = null
   }
 
   /** A game reset forgets all services, but the canvas and its finger stay. */
   purge(): void {
     this.ResetGuide()
-    replaceService('taskGuide', this)
+    provideInstance('taskGuide', this)
   }
 
   get Guiding(): boolean {

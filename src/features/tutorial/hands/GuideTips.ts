@@ -19,7 +19,7 @@ import {
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
-import { findService, replaceService, withdrawService } from '@/framework/service'
+import { provideInstance, withdrawInstance } from '@/framework/service'
 import { GuideData } from '../progress/GuideData'
 import { isCovered } from '../sight'
 import { isThere, SHOW_AFTER } from './targets'
@@ -54,11 +54,11 @@ export class GuideTips extends ComponentBase {
   private _endNode: Node | null = null
 
   override cpnEnable(): void {
-    replaceService('islandHand', this)
+    provideInstance('islandHand', this)
   }
 
   override cpnDisable(): void {
-    if (findService('islandHand') === this) withdrawService('islandHand')
+    withdrawInstance('islandHand', this)
   }
 
   get isPointing(): boolean {
