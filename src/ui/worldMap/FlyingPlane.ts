@@ -3,13 +3,15 @@ import { type Coord, type Leg, legAfter, partWay, readRoute } from '@/core/world
 import { DATA } from '@/data'
 import { moveTo, type Node, type Point, runAction, stopAllActions } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 
 /**
  * Moves a node along the route of the air drop's plane by the server's time. The position is computed once a leg; the
  * engine's motion does the rest.
  */
 export abstract class FlyingPlane extends ComponentBase {
+  static override readonly hears = hearing<FlyingPlane>({ WorldAirPlaneUpdate: 'UpdateAirPlane' })
+
   private legs: Leg[] | undefined
   /** When the leg that is shown began, in server seconds. */
   private legStart: number | undefined
@@ -22,20 +24,15 @@ export abstract class FlyingPlane extends ComponentBase {
   protected abstract PlayAirPlaneAnime(index: number): void
 
   override cpnEnable(): void {
-    EVENT.on('WorldAirPlaneUpdate', this.UpdateAirPlane, this)
     this.land()
     this.UpdateAirPlane()
-  }
-
-  override cpnDisable(): void {
-    EVENT.off('WorldAirPlaneUpdate', this.UpdateAirPlane, this)
   }
 
   override cpnUpdate1000MS(): void {
     this.UpdateAirPlane()
   }
 
-  private UpdateAirPlane() {
+  UpdateAirPlane(): void {
     const { Start, End } = DATA.UserData.AirDropData.AirPlaneData
     const now = DATA.ServerTime
     const legs = Start < now && now < End ? (this.legs ??= readRoute(GameTools.getDataConfigData)) : []

@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Button, Label, Node, Prefab, Sprite, SpriteFrame } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
@@ -23,6 +23,10 @@ const setting = (id: number) => GameTools.getDataConfigData(id) || '0'
 
 /** Boxes that open one after the other: the first for free, the others with keys from friends or with gold. */
 export class ActivityShareBox extends ActivityView {
+  static override readonly hears = hearing<ActivityShareBox>({
+    [EventId.ActivityShareBoxRefresh]: 'refreshView',
+  })
+
   boxIcon!: Sprite
   boxOpenIcon!: Sprite
   keyBtn!: Button
@@ -46,16 +50,6 @@ export class ActivityShareBox extends ActivityView {
   /** Keeps the opened box on screen until its reward panel has closed. */
   private _openingBox = false
   private readonly asker = new Asker(this)
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    EVENT.on(EventId.ActivityShareBoxRefresh, this.refreshView, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off(EventId.ActivityShareBoxRefresh, this.refreshView, this)
-  }
 
   onFMessage_MVC_ACTIVITY_STATE_UPDATE({ data }: FMessage<'MVC_ACTIVITY_STATE_UPDATE'>): boolean {
     if (Number(data?.aid) === this.activityId) this.refresh()

@@ -6,7 +6,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { Label, Node, Sprite } from '@/engine'
 import { type ActivityConfig, ActivityView } from '@/features/activities'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
@@ -17,7 +17,6 @@ import type { CardHints } from './CardHints'
 import { AMMUNITION, showFaces } from './faces'
 import { nextReset, type ResetButtons } from './ResetButtons'
 
-const ITEM_EVENTS = [EventId.Item_ADD, EventId.Item_Update_Bag] as const
 /** The `type` of an activity that keeps its dates to itself. */
 const WITHOUT_DATES = 5
 /** The `index` of a flip of all cards. */
@@ -27,6 +26,11 @@ const ammunition = () => DATA.UserData.getItemAmount(AMMUNITION)
 
 /** The card flip's page. It asks the server and stores the answers; the board shows them. */
 export class ActivityReverseCard extends ActivityView {
+  static override readonly hears = hearing<ActivityReverseCard>({
+    [EventId.Item_ADD]: 'refreshAmmunitionNum',
+    [EventId.Item_Update_Bag]: 'refreshAmmunitionNum',
+  })
+
   board!: CardBoard
   hints!: CardHints
   resets!: ResetButtons
@@ -38,16 +42,6 @@ export class ActivityReverseCard extends ActivityView {
   protected override readonly followsAll = true
   private hadAmmunition = false
   private readonly asker = new Asker(this)
-
-  override cpnEnable(): void {
-    super.cpnEnable()
-    for (const event of ITEM_EVENTS) EVENT.on(event, this.refreshAmmunitionNum, this)
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    for (const event of ITEM_EVENTS) EVENT.off(event, this.refreshAmmunitionNum, this)
-  }
 
   protected override periodOf(activity: ActivityConfig): string {
     return activity.type === WITHOUT_DATES ? '' : super.periodOf(activity)
@@ -89,7 +83,7 @@ export class ActivityReverseCard extends ActivityView {
     model.GuideReverseCard = false
   }
 
-  private refreshAmmunitionNum() {
+  refreshAmmunitionNum(): void {
     const amount = ammunition()
     this.ammunitionNum.text = String(amount)
     if (this.hadAmmunition === amount > 0) return

@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Label } from '@/engine'
 import { type ActivityTargetConfig, type RowLook, TargetRow } from '@/features/activities'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
@@ -34,6 +34,10 @@ export class ActivityReverseCardTaskItem extends TargetRow {
 
 /** Where the card flip's ammunition comes from: its tasks, and purchases with gold. */
 export class ActivityReverseCardTaskPanel extends DialogContentComponent {
+  static override readonly hears = hearing<ActivityReverseCardTaskPanel>({
+    [EventId.ACTIVITY_ICON_UPDATE]: 'drawTasks',
+  })
+
   ammunitionCell!: PropItem
   buyTimesLabel!: Label
   oneTimeDiamondNum!: Label
@@ -51,14 +55,6 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
     this.tenTimesDiamondNum.text = String(setting(SETTING.tenPrice))
     this.drawPurchases()
     this.drawTasks()
-  }
-
-  override cpnEnable(): void {
-    EVENT.on(EventId.ACTIVITY_ICON_UPDATE, this.drawTasks, this)
-  }
-
-  override cpnDisable(): void {
-    EVENT.off(EventId.ACTIVITY_ICON_UPDATE, this.drawTasks, this)
   }
 
   onBuyOneClick(): void {
@@ -91,7 +87,7 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
     this.buyTimesLabel.text = `${LOCAL.getText('turn_card_desc007')}${surplus_buy_times}/${limit}`
   }
 
-  private drawTasks() {
+  drawTasks(): void {
     const tasks = service('activity').getActivityByActivityId(this.activityId)?.atarget ?? []
     this.list.show(
       [...tasks].sort((a, b) => a.id - b.id),

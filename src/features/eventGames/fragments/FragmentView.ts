@@ -4,7 +4,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { ActivityView } from '@/features/activities'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { withService } from '@/framework/service'
 import { tip, UI } from '@/ui'
 
@@ -18,6 +18,8 @@ function nameOf([first]: ItemAmount[] = []): string {
  * is drawn anew when it appears, after its own requests and with each new list of swaps; pushes leave it as it is.
  */
 export class FragmentView extends ActivityView {
+  static override readonly hears = hearing<FragmentView>({ BEGIN_EXCHANGE: 'refresh' })
+
   exchangeBtn!: Node
   btnexchangeing!: Node
   ingLabel!: Label
@@ -27,13 +29,7 @@ export class FragmentView extends ActivityView {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    EVENT.on('BEGIN_EXCHANGE', this.refresh, this)
     this.refresh()
-  }
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off('BEGIN_EXCHANGE', this.refresh, this)
   }
 
   protected override draw(): void {

@@ -5,7 +5,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
 import type { Label } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
@@ -14,14 +14,17 @@ import type { Avatar } from '@/ui/widgets/Avatar'
 import { roseEvent } from './ActivityValentineComponent'
 import { ROSE } from './rankRows'
 
-const ITEM_EVENTS = [EventId.Item_ADD, EventId.Item_Update_Bag] as const
-
 const roses = () => DATA.UserData.getItemAmount(ROSE)
 
 const hasEnded = () => roseEvent.ActivityEndTime > 0 && DATA.ServerTime > roseEvent.ActivityEndTime
 
 /** Gives roses to one player. Roses that are missing are bought on the way. */
 export class ActivityValentineGivePanel extends BaseUI {
+  static override readonly hears = hearing<ActivityValentineGivePanel>({
+    [EventId.Item_ADD]: 'onRosesChanged',
+    [EventId.Item_Update_Bag]: 'onRosesChanged',
+  })
+
   head!: Avatar
   nameLabel!: Label
   levelLabel!: Label
@@ -46,14 +49,8 @@ export class ActivityValentineGivePanel extends BaseUI {
         .draw(({ data }) => data && this.setPanelInfo(data))
   }
 
-  /** Without the base's hook, so the back key leaves this popup open. */
-  override cpnEnable(): void {
-    for (const event of ITEM_EVENTS) EVENT.on(event, this.onRosesChanged, this)
-  }
-
-  override cpnDisable(): void {
-    for (const event of ITEM_EVENTS) EVENT.off(event, this.onRosesChanged, this)
-  }
+  /** The back key leaves this popup open. */
+  override onKeyDown(): void {}
 
   private setPanelInfo({ playerInfo, level = 0, worldId = -1, allianceTag, allianceName = '' }: PlayerCard) {
     const alliance = allianceTag ? `[${allianceTag}]${allianceName}` : LOCAL.getText('101056')
@@ -98,7 +95,7 @@ export class ActivityValentineGivePanel extends BaseUI {
   }
 
   /** Bought roses may reach the bag before or after the shop's answer. Where they were too few, the shop opens again. */
-  private onRosesChanged() {
+  onRosesChanged(): void {
     this.rosesLabel.text = String(roses())
     if (this.pending?.due !== undefined && roses() >= this.pending.due) this.giveTo(this.pending.count)
   }

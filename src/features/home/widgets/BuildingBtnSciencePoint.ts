@@ -1,23 +1,23 @@
 import { EventId } from '@/core/const'
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 
 const GROUPS = [300_000, 301_000, 303_000, 302_000]
-const CHANGES = [EventId.Science_Update, EventId.Items_Update, EventId.Item_Update]
 
 /** The arrow on the main screen's build button: something can be researched. */
 export class BuildingBtnSciencePoint extends ComponentBase {
+  static override readonly hears = hearing<BuildingBtnSciencePoint>({
+    [EventId.Science_Update]: 'RefreshScience',
+    [EventId.Items_Update]: 'RefreshScience',
+    [EventId.Item_Update]: 'RefreshScience',
+  })
+
   jiantou!: Node
 
   override cpnEnable(): void {
     this.RefreshScience()
-    for (const event of CHANGES) EVENT.on(event, this.RefreshScience, this)
-  }
-
-  override cpnDisable(): void {
-    for (const event of CHANGES) EVENT.off(event, this.RefreshScience, this)
   }
 
   RefreshScience(): void {

@@ -1,27 +1,25 @@
 import { DATA } from '@/data'
 import { AllianceAssemlbyController } from '@/data/alliance'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import { AssemblyBattleRecordItem } from './AssemblyBattleRecordItem'
 
 /** The rally battles of the player's alliance, newest first. */
 export class AssemblyBattleRecordPanel extends BaseUI {
+  static override readonly hears = hearing<AssemblyBattleRecordPanel>({
+    AssemblyBattleRecordUpdate: 'UpdateView',
+  })
+
   list!: EntryList
 
   override onShow(para: []): void {
     super.onShow(para)
-    EVENT.on('AssemblyBattleRecordUpdate', this.UpdateView, this)
     AllianceAssemlbyController.GetAssemblyBattleRecordDatas()
     this.UpdateView()
   }
 
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off('AssemblyBattleRecordUpdate', this.UpdateView, this)
-  }
-
-  private UpdateView() {
+  UpdateView(): void {
     const { AllianceBattleRecordDatas: stored, Alliance } = DATA.UserData
     // Until the answer comes, the store may hold the battles of an alliance that the player has left.
     const battles = stored

@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { AllianceAssemlbyController } from '@/data/alliance'
 import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
 import type { Avatar } from '@/ui/widgets/Avatar'
@@ -12,21 +12,19 @@ import { avatarIn, nameIn } from '../rules'
 
 /** Who has reinforced the player's city, and when. */
 export class AllianceAssistanceRecordPanel extends BaseUI {
+  static override readonly hears = hearing<AllianceAssistanceRecordPanel>({
+    AssistanceRecordUpdate: 'UpdateView',
+  })
+
   list!: EntryList
 
   override onShow(para: []): void {
     super.onShow(para)
-    EVENT.on('AssistanceRecordUpdate', this.UpdateView, this)
     AllianceAssemlbyController.GetAssistanceRecordDatas()
     this.UpdateView()
   }
 
-  override cpnDisable(): void {
-    super.cpnDisable()
-    EVENT.off('AssistanceRecordUpdate', this.UpdateView, this)
-  }
-
-  private UpdateView() {
+  UpdateView(): void {
     const records = DATA.UserData.AllianceAssistanceRecordDatas
     this.list.show(records, AllianceAssistanceRecordItem, (row, record) => row.UpdateItem(record))
   }

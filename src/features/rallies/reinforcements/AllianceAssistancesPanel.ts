@@ -2,7 +2,7 @@ import { EventId } from '@/core/const'
 import { DATA } from '@/data'
 import { AllianceAssemlbyController } from '@/data/alliance'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { BaseUI, UI } from '@/ui'
 import { TroopRow } from '@/ui/items/TroopRow'
 import type { EntryList } from '@/ui/lists'
@@ -10,22 +10,21 @@ import { AllianceAssistanceItem } from './AllianceAssistanceItem'
 
 /** The allies' troops in the player's city: a tab of the city's defence. */
 export class AllianceAssistancesPanel extends ComponentBase {
+  static override readonly hears = hearing<AllianceAssistancesPanel>({
+    [EventId.AssistanceUpdate]: 'UpdateView',
+  })
+
   list!: EntryList
 
   /** The unfolded row, or -1. */
   private selIndexNum = -1
 
   override cpnEnable(): void {
-    EVENT.on(EventId.AssistanceUpdate, this.UpdateView, this)
     AllianceAssemlbyController.GetAssistanceDatas()
     this.UpdateView()
   }
 
-  override cpnDisable(): void {
-    EVENT.off(EventId.AssistanceUpdate, this.UpdateView, this)
-  }
-
-  private UpdateView() {
+  UpdateView(): void {
     this.list.show(
       DATA.UserData.AllianceAssistanceDatas,
       AllianceAssistanceItem,

@@ -2,33 +2,29 @@ import { EventId, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { isResting, restSeconds } from './goldVideoRest'
 
 const { ILumCanUseShareType, ILumShareType, LumSharePoint } = GameDefine
-/** All that refreshes the main screen's buttons, and the service's own start. */
-const REFRESHED_BY = [
-  EventId.Exp_Update,
-  EventId.MainUI_Update,
-  EventId.UpdateFreeCoin,
-  EventId.AllianceHelpUpdate,
-  'ShareServiceReady',
-] as const
 
 /** The main screen's offer of gold for a video. It rests after each, and shows only while a video is ready. */
 export class GoldVideoButton extends ComponentBase {
+  /** All that refreshes the main screen's buttons, and the service's own start. */
+  static override readonly hears = hearing<GoldVideoButton>({
+    [EventId.Exp_Update]: 'refresh',
+    [EventId.MainUI_Update]: 'refresh',
+    [EventId.UpdateFreeCoin]: 'refresh',
+    [EventId.AllianceHelpUpdate]: 'refresh',
+    ShareServiceReady: 'refresh',
+  })
+
   newVdeoCoinBtn!: Node
   private hiddenSeconds = 0
 
   override cpnEnable(): void {
-    for (const event of REFRESHED_BY) EVENT.on(event, this.refresh, this)
     this.refresh()
-  }
-
-  override cpnDisable(): void {
-    for (const event of REFRESHED_BY) EVENT.off(event, this.refresh, this)
   }
 
   override cpnUpdate1000MS(): void {
@@ -39,7 +35,7 @@ export class GoldVideoButton extends ComponentBase {
     UI.OpenUI('VideoGetDiamondPanel', () => this.isLive() && this.refresh())
   }
 
-  private refresh() {
+  refresh(): void {
     this.newVdeoCoinBtn.active = false
     this.hiddenSeconds = 0
     if (!isResting()) this.ask()
