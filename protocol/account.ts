@@ -1,7 +1,6 @@
 import type { LoginReply } from '.'
 import { type Described, describeRequests, flag, id, int, request, text, z } from './core'
 import type { Profile } from './profile'
-
 import type { Reward } from './rewards'
 
 /** A character of the account. */

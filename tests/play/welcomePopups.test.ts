@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
-import type { ExchangeConfig } from '@/features/offers'
+import type { ExchangeConfig } from '@/data/offers'
 
 test('the welcome chance opens the first popup that has something, once; so does the first-charge prompt', async () => {
   const game = await play()

@@ -2,7 +2,6 @@ import type { Rally, RallyBattle, Reinforcement, ReinforcementRecord } from '#/p
 import { EventId, MvcMsgs } from '@/core/const'
 import { tip } from '@/core/local'
 import { EVENT } from '@/framework/events'
-
 import { sameId, type UserData } from '../store'
 import { AllianceAssemlbyController } from './AllianceAssemlbyController'
 import { removeFirst } from './AllianceData'

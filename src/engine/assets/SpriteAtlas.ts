@@ -14,10 +14,6 @@ export class SpriteAtlas {
     return this.frames.get(name) ?? null
   }
 
-  getSpriteFrames(): SpriteFrame[] {
-    return [...this.frames.values()]
-  }
-
   addSpriteFrame(name: string, frame: SpriteFrame): void {
     this.frames.set(name, frame)
   }

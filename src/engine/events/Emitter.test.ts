@@ -22,10 +22,9 @@ test('a listener is known by its callback and its receiver', () => {
   function listen(this: string) {
     log.push(String(this))
   }
-  for (const receiver of ['x', 'y', 'z']) emitter.on('a', listen, receiver)
+  for (const receiver of ['x', 'z']) emitter.on('a', listen, receiver)
   emitter.off('a', listen)
   emitter.off('a', listen, 'x')
-  emitter.offReceiver('y')
   emitter.emit('a')
   emitter.off('a')
   emitter.emit('a')

@@ -41,14 +41,6 @@ export class Emitter {
   }
 
   /** Removes every listener that was registered with this receiver. */
-  offReceiver(receiver: unknown): void {
-    for (const [type, list] of this.entries ?? [])
-      this.drop(
-        type,
-        list.filter(entry => entry.receiver === receiver),
-      )
-  }
-
   offAll(): void {
     for (const type of [...(this.entries?.keys() ?? [])]) this.off(type)
   }

@@ -125,7 +125,7 @@ export class Node extends Placed {
     return node
   }
 
-  /** The place among the siblings of the same `zIndex` and all others, in drawing order. */
+  /** The place among all siblings, in drawing order. Setting it passes none of another `zIndex`. */
   get siblingIndex(): number {
     return this._parent ? this._parent.children.indexOf(this) : 0
   }

@@ -19,10 +19,6 @@ export function needsSettling(settler: Settler): void {
   pending.add(settler)
 }
 
-export function forgetSettling(settler: Settler): void {
-  pending.delete(settler)
-}
-
 export function settle(): void {
   // Every read of a place or size passes here: short enough to be compiled into the reader.
   if (pending.size > 0 && !settling) settleAll()

@@ -84,11 +84,6 @@ class Touches extends Emitter {
     return true
   }
 
-  /** Hands a touch to another node as if it had landed there; to be done with each event of the touch. */
-  passOn(event: TouchEvent, node: Node): void {
-    Hold.on(node).deliver(new TouchEvent(event.type, node, event.touch, event.touches))
-  }
-
   private lift(id: number, point: Point | undefined, typeFor: (hold: Hold, touch: Touch) => TouchType) {
     const finger = this.fingers.get(id)
     if (!finger) return

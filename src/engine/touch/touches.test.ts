@@ -168,14 +168,6 @@ test('a control takes a touch over from the nodes below it, but not from another
   expect(heard(() => finger.lift())).toBe('end:list end:pages')
 })
 
-test('a touch can be handed on as if it had landed elsewhere', () => {
-  const target = listening(square('target', 500, 900))
-  const finger = square('finger', 100, 100)
-  for (const kind of ['start', 'end'])
-    finger.on(`touch-${kind}`, (event: TouchEvent) => touches.passOn(event, target))
-  expect(heard(() => tap(finger))).toBe('start:target end:target')
-})
-
 test('a removed or disabled blocker lets touches through at once', () => {
   const map = listening(square('map', 200, 200))
   const blocker = square('blocker', 200, 200).addComponent(BlockInput)

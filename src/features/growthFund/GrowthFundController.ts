@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { FUND_RULES, type FundRule, parseFundRules } from '@/core/tools/rules/growthFund'
 import { DATA } from '@/data'
-import type { ExchangeConfig } from '@/features/offers'
+import type { ExchangeConfig } from '@/data/offers'
 import { service } from '@/framework/service'
 
 const { GiftType } = GameDefine

@@ -2,7 +2,6 @@ import type { Params, Payload, Sendable } from '#/protocol'
 import type { Id } from '#/protocol/core'
 import type { OrderQueue } from '#/protocol/hospital'
 import { OrderQueueType } from '@/core/const/orderQueues'
-
 import { DATA } from '@/data'
 import { RequestId, SingleRequest, sinceNow } from '@/net'
 import { tip } from '@/ui'

@@ -1,4 +1,3 @@
-export type { ExchangeConfig, ExchangeReward } from '@/data/offers'
 export * from './catalogue/offerIds'
 export type { OfferButton } from './pay/OfferButton'
 export type { GiftShopView } from './shop/TabViews'

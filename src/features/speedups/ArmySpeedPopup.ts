@@ -1,6 +1,5 @@
 import type { Id } from '#/protocol/core'
 import { EventId, GameDefine } from '@/core/const'
-
 import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'

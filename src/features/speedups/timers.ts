@@ -1,6 +1,5 @@
 import type { Id } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
-
 import { GameTools } from '@/core/tools'
 import { HealOrders, healQueues, healTimeLeft } from '@/features/hospital'
 import { RequestId } from '@/net'

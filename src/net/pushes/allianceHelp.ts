@@ -2,7 +2,6 @@ import { LOCAL, tip } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceHelpData } from '@/data/alliance'
-
 import { Obj } from '@/framework/tool'
 import { handle } from '../dispatch'
 import { ResponseId } from '../ids'

@@ -1,7 +1,6 @@
 import { tip } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-
 import { handle } from '../dispatch'
 import { RequestId, ResponseId } from '../ids'
 

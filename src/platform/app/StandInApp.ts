@@ -1,7 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { tip } from '@/core/local'
 import { device, type NativeCalls, setTimer } from '@/engine'
-
 import { deployedServers, servers } from '../native/servers'
 import { gameCallbacks } from './gameCallbacks'
 import { StandInChat } from './StandInChat'

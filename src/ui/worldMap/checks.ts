@@ -1,6 +1,5 @@
 // What tile popups test before a march or a scout. A check that fails has told the player why, so they chain with &&.
 import { GameDefine } from '@/core/const'
-
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'

@@ -8,7 +8,6 @@ export const backIn: Easing = t => t * t * ((OVERSHOOT + 1) * t - OVERSHOOT)
 export const backOut: Easing = t => 1 - backIn(1 - t)
 export const sineIn: Easing = t => (t === 1 ? 1 : 1 - Math.cos((t * Math.PI) / 2))
 export const quadIn: Easing = t => t * t
-export const expoIn: Easing = t => (t === 0 ? 0 : 2 ** (10 * (t - 1)))
 export const expoOut: Easing = t => (t === 1 ? 1 : 1 - 2 ** (-10 * t))
 /** Slow at first for a rate above 1. */
 export const powerIn =

@@ -17,16 +17,12 @@ export class Animation extends Component {
   playOnLoad = false
 
   private readonly events = new Emitter()
+  /** The clip that was played last. */
   private clip: AnimationClip | null = null
   private work: ComponentWork | null = null
   private time = 0
   private frames = 0
   private paused = false
-
-  /** The clip that was played last. */
-  get currentClip(): AnimationClip | null {
-    return this.clip
-  }
 
   get isPlaying(): boolean {
     return this.work !== null && !this.paused

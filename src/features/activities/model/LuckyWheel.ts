@@ -1,6 +1,5 @@
 import type { Reward } from '#/protocol'
 import { MvcMsgs } from '@/core/const'
-
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { type RewardBaseItem, RewardConverter } from '@/data/rewards'

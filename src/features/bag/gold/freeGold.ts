@@ -1,5 +1,4 @@
 import { GameDefine } from '@/core/const'
-
 import { DATA } from '@/data'
 import { point, toWorld } from '@/engine'
 import { service } from '@/framework/service'

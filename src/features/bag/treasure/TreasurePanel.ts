@@ -1,6 +1,5 @@
 import type { Reward } from '#/protocol'
 import type { GameDefine } from '@/core/const'
-
 import { type Label, moveBy, type Node, runAction, type Skeleton, stopAllActions } from '@/engine'
 import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'

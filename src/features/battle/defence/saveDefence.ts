@@ -1,5 +1,4 @@
 import { NBattleForces, NBattleStates } from '@/core/const/battle'
-
 import { DATA } from '@/data'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'

@@ -1,6 +1,5 @@
 import type { Id } from '#/protocol/core'
 import { NBattleForces, NBattleStates } from '@/core/const/battle'
-
 import { TABLE } from '@/core/table'
 import { BASE_SLOTS, slotCapacity } from '@/core/tools/rules/slots'
 import { DATA } from '@/data'

@@ -1,6 +1,5 @@
 import type { ChatRecord } from '#/protocol/chat'
 import { EventId, GameDefine } from '@/core/const'
-
 import { DATA } from '@/data'
 import { host } from '@/engine'
 import { type TimeoutHandle, TimerWrap } from '@/framework/component'

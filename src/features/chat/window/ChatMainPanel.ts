@@ -1,5 +1,4 @@
 import { EventId, GameDefine } from '@/core/const'
-
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'

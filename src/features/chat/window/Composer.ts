@@ -1,5 +1,4 @@
 import { CHAT_PAUSE } from '@/core/const/chat'
-
 import { type Button, type EditBox, host } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { tip } from '@/ui'

@@ -1,5 +1,4 @@
 import { MvcMsgs } from '@/core/const'
-
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'

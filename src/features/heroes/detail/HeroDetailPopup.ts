@@ -1,5 +1,4 @@
 import { EventId, GameDefine, MvcMsgs } from '@/core/const'
-
 import { DATA } from '@/data'
 import { type HeroData, LAST_STAR } from '@/data/heroes'
 import { DialogContentComponent } from '@/display/component'

@@ -1,6 +1,5 @@
 // What the pages of the recruitment screen share.
 import { GameDefine } from '@/core/const'
-
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'

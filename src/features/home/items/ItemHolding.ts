@@ -94,12 +94,6 @@ export class ItemHolding {
     this.NodeFadeOut(this.arrows)
   }
 
-  /** Hides the arrows and the name label without a fade. */
-  hideSigns(this: BaseItem): void {
-    this.NodeActive(this.arrows, false)
-    this.NodeActive(this.ItemNameNode, false)
-  }
-
   /** Places an arrow at the middle of each of the four edges. */
   private layArrows(this: BaseItem): Node | null {
     const arrows = this.NodeByKey('ArrowNode')

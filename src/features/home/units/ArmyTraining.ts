@@ -1,5 +1,4 @@
 import { GameDefine } from '@/core/const'
-
 import { SOUND, SoundPath } from '@/core/sound'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'

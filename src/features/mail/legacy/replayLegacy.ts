@@ -2,7 +2,6 @@
 
 import type { OldReport, OldSide } from '#/protocol/battle'
 import type { Mail } from '#/protocol/mail'
-
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { BattleArmyData, BattleData, BattleItemData, BattleScene, BattleType } from '@/data/battle'

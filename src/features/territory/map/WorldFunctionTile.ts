@@ -1,6 +1,5 @@
 import { GameDefine } from '@/core/const'
 import { AllianceTerritoryBuildStatus as Status } from '@/core/const/alliance'
-
 import { GameTools } from '@/core/tools'
 import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'

@@ -20,10 +20,6 @@ export class NpcTipItem extends ComponentBase {
   /** 1 after the first tap. */
   private _clickSt = 0
 
-  override cpnLoad(): void {}
-
-  override cpnDestroy(): void {}
-
   onShowNpc(): void {
     if (this.btnNode.active) return
     this._clickSt = 0

@@ -1,5 +1,4 @@
 import { EventId } from '@/core/const'
-
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'

@@ -1,5 +1,4 @@
 import { GameDefine } from '@/core/const'
-
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { NET, RequestId } from '@/net'

@@ -42,7 +42,6 @@ export class StandInPlatform {
   readonly faults: Faults = {}
   private readonly files = new MemoryFileSystem(USER_DATA_PATH)
   private readonly showListeners: ((how: LaunchOptions) => void)[] = []
-  private composeMenuShare: (() => ShareMessage) | undefined
 
   /** `query` is that of the link which started the game. */
   constructor(
@@ -55,11 +54,6 @@ export class StandInPlatform {
   /** The game comes to the front, perhaps by a link. */
   show(query: Record<string, string> = {}): void {
     for (const listener of this.showListeners) listener(launchBy(query))
-  }
-
-  /** The player shares from the platform's own menu. */
-  shareFromMenu(): void {
-    if (this.composeMenuShare) share(this.composeMenuShare())
   }
 
   /** The object that the game sees. Its operations are copied from it, so none relies on its receiver. */
@@ -82,7 +76,8 @@ export class StandInPlatform {
       getFileSystemManager: () => this.files,
 
       shareAppMessage: share,
-      onShareAppMessage: (compose: () => ShareMessage) => void (this.composeMenuShare = compose),
+      // No menu to share from.
+      onShareAppMessage: nothing,
       showShareMenu: nothing,
       updateShareMenu: (call: Answered) => succeed(call, {}),
       previewImage: (call: Answered) => succeed(call, {}),
