@@ -171,6 +171,7 @@ export class BuildingItem extends BaseItem {
   }
 
   override figureShown(): void {
+    this.coverShadow(this._bGuide)
     if (!this.IsPlayClickAni) return
     this.IsPlayClickAni = false
     SOUND.playClip(SoundPath.Building_Construct)

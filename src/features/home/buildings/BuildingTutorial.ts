@@ -44,6 +44,7 @@ export class BuildingTutorial {
     if (isKept === this._bGuide) return
     this._bGuide = isKept
     this.NodeActive(this.ItemNode, !isKept)
+    this.coverShadow(isKept)
     this.updateState()
   }
 

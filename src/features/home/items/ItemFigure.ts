@@ -72,7 +72,12 @@ export class ItemFigure {
   /** Hides the figure, in an area that is covered. */
   coverFigure(this: BaseItem, isCovered: boolean): void {
     this.ItemNode.opacity = isCovered ? 0 : 255
-    this.NodeActive(this.shadow?.node ?? null, !isCovered)
+    this.coverShadow(isCovered)
+  }
+
+  /** The shadow comes with the figure: call this again in `figureShown`. */
+  coverShadow(this: BaseItem, isCovered: boolean): void {
+    this.NodeActive(this.shadow?.node, !isCovered)
   }
 
   /** A shield with the level at the front corner; none for 0. */

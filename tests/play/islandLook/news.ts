@@ -3,8 +3,8 @@ import { ArmyState } from '@/data/home/ArmyData'
 import type { RequestName } from '@/net/ids'
 
 const [FLOOR, LABORATORY, COLLECTOR, ACADEMY] = [4001, 1901, 1801, 2601]
-/** Areas beside the rich player's land, in the order in which they touch it. */
-const AREAS = [809, 709, 404, 504, 405, 609, 1104]
+/** Areas beside the rich player's land, and beside each other. */
+const [WOODS, BEYOND, PAID] = [809, 709, 504]
 
 type News = Record<string, (game: Game) => void>
 
@@ -77,17 +77,16 @@ export const NEWS: News = {
   },
   'an area is paid for'(game) {
     const { island, onServer, player } = game
-    const area = AREAS.findLast(id => !island.areas.includes(id) && !island.wars.has(id))!
-    island.wars.set(area, { unlock: 3, won: 0 })
-    onServer.tellWar(player, area, island.wars.get(area)!)
+    island.wars.set(PAID, { unlock: 3, won: 0 })
+    onServer.tellWar(player, PAID, island.wars.get(PAID)!)
   },
-  'an area is won': winArea,
-  'the next area is won': winArea,
+  'an area is won': game => winArea(game, WOODS),
+  'the next area is won': game => winArea(game, BEYOND),
 }
 
-function winArea(game: Game) {
+/** One won stage opens the area. */
+export function winArea(game: Game, areaId: number): void {
   const { island, player, onServer } = game
-  const areaId = AREAS.find(id => !island.areas.includes(id) && !island.wars.has(id))!
   island.wars.set(areaId, { unlock: 2, won: 0 })
   const armyList = onServer.freeUnitsOf(player).map(({ id }) => id)
   ask(game, 'NBATTLE_START_PVE_OBSTACLE', {

@@ -5,7 +5,7 @@ import { island } from '../island'
 import { changes } from '../lines/looks'
 import { DEEDS } from './deeds'
 import { looksAt } from './islandLook'
-import { NEWS, SILENT } from './news'
+import { NEWS, SILENT, winArea } from './news'
 
 /** An area that is fought for. */
 const GUARDED = 708
@@ -97,4 +97,15 @@ test('whatever the player does on his island, it looks as a login shows it', asy
     await play.game.wait(2)
   }
   expect([...play.game.errors, ...(await staleLooks(play.game))]).toEqual([])
+})
+
+test('a newcomer who wins one area after the other sees what each hides, as after a login', async () => {
+  const game = await play({ player: 'new' })
+  for (const areaId of [705, 807, 707, 606, 605]) {
+    winArea(game, areaId)
+    await game.wait(2)
+    expect(game.island.areas).toContain(areaId)
+    for (const unit of game.island.units.values()) unit.state = 0
+  }
+  expect([...game.errors, ...(await staleLooks(game))]).toEqual([])
 })
