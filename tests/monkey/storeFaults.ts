@@ -34,8 +34,13 @@ export function storeFaults(game: Game): string[] {
   const again = afterLogin(store)
   const fresh = afterLogin(new (store.constructor as new () => typeof store)())
 
+  // An effect that has fallen to 0 stays in the store, where it counts for nothing. A login leaves it out.
+  const isSpent = (path: string) => {
+    const value = `${/^UserData\.Buff\.buffs\.\d+/.exec(path)}.Value`
+    return played.values.get(value) === '0' && !again.values.has(value)
+  }
   const changed = [...new Set([...played.values.keys(), ...again.values.keys()])]
-    .filter(path => !Object.is(played.values.get(path), again.values.get(path)))
+    .filter(path => !Object.is(played.values.get(path), again.values.get(path)) && !isSpent(path))
     .map(path => `${path} is ${played.values.get(path)}, a login makes it ${again.values.get(path)}`)
   const leftOver = [...fresh.sizes]
     .filter(([path, size]) => size > 0 && (again.sizes.get(path) ?? 0) > size)
