@@ -33,6 +33,41 @@ test('the partner shows what the two would become, and the drop makes them that'
   expect([placesOf(twin), twin.node.scale, twin.SelectEnable]).toEqual([[TWIN, TWIN, TWIN], 1, true])
 })
 
+test('the dragged item shows itself at each new cell, also over the same partner, and the signs stay bright', async () => {
+  const { game, map, at, drag, carry } = await island()
+  const house = at(HOUSE)
+  const finger = await drag(HOUSE, TWIN)
+  await game.wait(0.6)
+  expect(house.node.opacity).toBe(0)
+  const cell = house.Pos
+  for (let step = 0; step < 20 && house.Pos === cell; step++) {
+    finger.move(7, 5)
+    if (house.Pos === cell) await game.wait(0.05)
+  }
+  expect([house.MergeTargetID, house.node.opacity, map.vnBuildingUINode.opacity]).toEqual([
+    at(TWIN).ID,
+    255,
+    255,
+  ])
+  await game.wait(0.6)
+  expect(house.node.opacity).toBe(0)
+  ;(await carry(finger, TWIN, HOUSE)).lift()
+})
+
+test.each([
+  ['the dragged house', HOUSE, TWIN],
+  ['its partner', TWIN, HOUSE],
+])('when the server takes %s away, the other one looks as before', async (_, taken, left) => {
+  const { game, at, drag } = await island()
+  const [gone, other] = [at(taken), at(left)]
+  await drag(HOUSE, TWIN)
+  await game.wait(0.6)
+  game.push('DROP_BUILDING', { id: gone.ID })
+  await game.wait(0.2)
+  expect([other.ItemNode.active, other.node.opacity, other.DragCanMerge]).toEqual([true, 255, false])
+  expect(game.screenTexts()).not.toContain('House (Lv.6)')
+})
+
 test.each([
   { name: 'a ruin', state: { broken: 1 } },
   { name: 'a building site', state: { state: 0 } },

@@ -4,6 +4,7 @@ import { GameTools } from '@/core/tools'
 import type { Node, Point } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { type Hears, hearing } from '@/framework/events'
+import { serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import type { HomeMap } from '../map/HomeMap'
 import { ItemFigure } from './ItemFigure'
@@ -96,6 +97,11 @@ export class BaseItem extends ComponentBase {
   /** Plays the tap animation. */
   hop(): void {
     GameTools.PlayClickAni(this.ItemNode.children[0])
+  }
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    serviceInUse('itemMerge')?.forget(this)
   }
 
   // ── cells ──

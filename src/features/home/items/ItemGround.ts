@@ -44,10 +44,10 @@ export class ItemGround {
     this.MergeTargetID = ''
   }
 
-  /** Rechecks placement and merging when the dragged item enters another cell. */
+  /** Rechecks placement and merging when the dragged item enters another cell. It shows itself until it finds a partner. */
   lookAround(this: BaseItem): void {
+    findService('itemMerge')?.mergeIntersectExit(this)
     this.checkItemPutEnable()
-    if (!this.DragCanMerge) findService('itemMerge')?.mergeIntersectExit(this)
     this.markGround()
   }
 

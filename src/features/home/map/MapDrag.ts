@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import { distance, fadeTo, type Point, point, runAction, screen, stopAllActions } from '@/engine'
+import { distance, type Point, point, screen } from '@/engine'
 import { service } from '@/framework/service'
 import type { HomeMap } from './HomeMap'
 import { stepsIn } from './stepsIn'
@@ -15,7 +15,6 @@ const LIFT = 5
 const REST = 0.1
 /** Near an edge of the screen the view follows by so many pixels a step (`stepsIn`). */
 const SCROLL = { width: 80, below: 50, speed: 8 }
-const DIM = { opacity: 60, seconds: 0.15 }
 /** So far within the bounds of the map the item stops. */
 const INSET = 50
 
@@ -29,7 +28,6 @@ export class MapDrag {
   private lastMovePos: Point | null = null
   /** Seconds since the last step of the drag. */
   private restTime = 0
-  private areMarksDim = false
   /** The item was dragged out of the build bar: edge scrolling waits until it has left that edge. */
   private isFromBar = false
 
@@ -46,10 +44,7 @@ export class MapDrag {
     const { node } = item
     const { LastPos, LastMousePos } = this
     const step = distance(this.lastMovePos ?? finger, finger)
-    if (step > LIFT) {
-      item.ShowGround()
-      this.dimMarks(true)
-    }
+    if (step > LIFT) item.ShowGround()
     if (distance(LastPos, finger) > STEP && (node.opacity > FADED.opacity || step > FADED.slow)) {
       // Runs ahead of the item by the way since the last change of cell.
       const ahead = point(node.x + finger.x - LastPos.x, node.y + finger.y - LastPos.y)
@@ -74,14 +69,6 @@ export class MapDrag {
     if (!item?.node.isValid) return
     const { x, y } = GameTools.getMapPos(item.node.position)
     if (item.UpdatePos(x, y, true)) this.LastPos = this.LastMousePos
-  }
-
-  /** Dims bubbles and signs during a drag, so that they don't hide free cells. */
-  dimMarks(this: HomeMap, isDim: boolean): void {
-    if (isDim === this.areMarksDim) return
-    this.areMarksDim = isDim
-    stopAllActions(this.vnBuildingUINode)
-    runAction(this.vnBuildingUINode, fadeTo(DIM.seconds, isDim ? DIM.opacity : 255))
   }
 
   /** Called each frame while an item is held: scrolls the view near the screen's edges. */

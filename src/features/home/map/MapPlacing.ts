@@ -153,7 +153,6 @@ export class MapPlacing {
 
   /** Puts the new building down at its current position, without a confirmation. */
   PutNewBuildingDown(this: HomeMap, continues: boolean): void {
-    this.dimMarks(false)
     this.SetEnableScrollMap(true)
     const { AddingItem: item } = this
     if (!item) return

@@ -160,7 +160,6 @@ export class MapTouch {
       const staysPicked = isTap ? this.tap(first.localPoint) : false
       this.letGo(staysPicked)
     } finally {
-      this.dimMarks(false)
       this.SetEnableScrollMap(true)
       this.CloseUnlockingTile()
     }

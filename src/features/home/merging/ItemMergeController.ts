@@ -42,6 +42,7 @@ interface Merged {
 export class ItemMergeController {
   /** The merge partner under the dragged item. */
   private partner: Movable | null = null
+  private dragged: BaseItem | null = null
 
   static get Instance(): ItemMergeController {
     return service('itemMerge')
@@ -60,13 +61,12 @@ export class ItemMergeController {
     item.DragCanMerge = true
     item.MergeTargetID = partner.ID
     item.hideCanMergeAni()
-    if (partner === this.partner) return
-    this.mergeIntersectExit()
     this.mergeIntersectEnter(item, partner)
   }
 
   private mergeIntersectEnter(item: BaseItem, partner: Movable) {
     this.partner = partner
+    this.dragged = item
     partner.dragMergeIntersect(true)
     item.setSelfShow(false)
     if (!GameTools.checkCanBatchMerge()) return
@@ -78,10 +78,20 @@ export class ItemMergeController {
   mergeIntersectExit(item: BaseItem | null = null): void {
     const { partner } = this
     if (!partner) return
-    this.partner = null
+    this.partner = this.dragged = null
     if (partner.isLive()) partner.dragMergeIntersect(false)
     if (GameTools.checkCanBatchMerge()) EVENT.emit(EventId.StopMergeAni)
     item?.setSelfShow(true)
+  }
+
+  /** An item leaves the map. If it took part in the preview, the other one shows itself again. */
+  forget(item: BaseItem): void {
+    const { dragged, partner } = this
+    if (item === dragged) this.mergeIntersectExit()
+    else if (item === partner && dragged?.isLive()) {
+      dragged.resetDragMergeData()
+      dragged.lookAround()
+    }
   }
 
   /** Hints at an equal item right beside the held one. */
