@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
 import type { BuildingItem } from '@/features/home/buildings/BuildingItem'
+import type { TrainingMark } from '@/features/home/buildings/TrainingMark'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import type { ObstacleItem } from '@/features/home/obstacles/ObstacleItem'
 import type { ArmyItem } from '@/features/home/units/ArmyItem'
@@ -162,6 +163,36 @@ test('the worker puts a new building up in steps, each for some energy', async (
   expect(game.screenTexts()).toContain('No energy left. The worker needs a break')
 })
 
+test('the price of a unit flashes red twice when it is paid, and is black before and after', async () => {
+  const { game, client, tap, building } = await island()
+  const barracks = building(1043)
+  await tap(barracks)
+  await game.wait(0.2)
+  const { cost } = barracks.ProductingNode!.getComponent('TrainingMark') as TrainingMark
+  const seen = [cost.node.color.toHex()]
+  client.engine.tap(barracks.ProductingNode!)
+  for (let tenths = 0; tenths < 20; tenths++) {
+    await game.wait(0.1)
+    seen.push(cost.node.color.toHex())
+  }
+  const isRed = seen.map(color => Number.parseInt(color.slice(1, 3), 16) > 127)
+  const flashes = isRed.filter((red, i) => red && !isRed[i - 1]).length
+  expect([flashes, seen[0], seen.at(-1)]).toEqual([2, '#000000', '#000000'])
+})
+
+test('idle barracks of the best level keep their bubble while they are selected', async () => {
+  const { game, map, tap, user } = await island()
+  const best = map.BuildingItems.find(
+    item => item.isArmyBuilding && item.ItemData!.level === user.getBuildingMaxLevel(item.GroupId),
+  )!
+  await game.wait(7)
+  const isSeen = () => best.BuildingFreeNode?.activeInHierarchy
+  expect(isSeen()).toBe(true)
+  await tap(best)
+  await game.wait(0.5)
+  expect([best.Holding, isSeen()]).toEqual([true, true])
+})
+
 test('barracks train a unit beside them, and want coins for it', async () => {
   const { game, client, map, user, tap, building } = await island()
   const barracks = building(1043)
@@ -186,7 +217,12 @@ test('barracks train a unit beside them, and want coins for it', async () => {
 test('the worker mends an injured unit after a tap on its plaster', async () => {
   const { client, game, map } = await island()
   const unit = map.ArmyItems.find(({ Injured }) => Injured)!
+  const figure = unit.ItemNode.children[0]!
+  const { scaleX, scaleY, y } = figure
   client.engine.tap(unit.NodeByKey('ArmyInjuredNode')!)
+  await game.wait(0.1)
+  // Only others hop.
+  expect([figure.scaleX, figure.scaleY, figure.y]).toEqual([scaleX, scaleY, y])
   await game.wait(4.5)
   expect([unit.Injured, unit.Normal]).toEqual([false, true])
 })

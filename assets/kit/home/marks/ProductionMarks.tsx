@@ -101,7 +101,7 @@ const Training = () => {
         >
           <Layout paddingLeft={12} paddingRight={14} spacingX={3} fitWidth={true} />
           <Picture name="costIcon" ref={costIcon} width={36} height={36} />
-          <Snug ref={cost} name="costLabel" size={27} width={110} color={INK} outline={0} y={2} />
+          <Snug ref={cost} name="costLabel" size={27} width={110} color={Color.BLACK} outline={0} y={2} />
         </Picture>
       </Bubble>
     </Node>

@@ -87,7 +87,7 @@ export class BuildingProduction {
   }
 
   private UpdateFreeNodeAnime(this: BuildingItem, { Data }: BuildingData) {
-    const isIdle = this.isArmyBuilding && this._protuctSt === Production.Idle && !this.Holding
+    const isIdle = this.isArmyBuilding && this._protuctSt === Production.Idle
     this.FreeAnimeState = isIdle && Data.level === DATA.UserData.getBuildingMaxLevel(Data.group)
     if (!this.FreeAnimeState) this.NodeActive(this.BuildingFreeNode, false)
     else if (DATA.ServerTime % IDLE_EVERY === 0) {

@@ -16,7 +16,6 @@ import {
 import { ComponentBase } from '@/framework/component'
 
 const { Coin, Oil } = GameDefine.ResourceType
-const PLAIN = Color.fromHex('3b2a5e')
 const TOO_DEAR = new Color(255, 91, 91)
 const SPENT = new Color(255, 0, 0)
 const BLINK = 0.2
@@ -32,6 +31,7 @@ export class TrainingMark extends ComponentBase {
   cost!: Label
   /** Flashes when a unit is ready. */
   effect!: Animation
+  private isFlashing = false
 
   showBuilding({ para, produce_coin, produce_oil }: RowOf<'building'>): void {
     const army = TABLE.getTableDataById('army', para)
@@ -52,17 +52,20 @@ export class TrainingMark extends ComponentBase {
 
   /** Colours the price by whether the player can afford it. */
   showMeans(areEnough: boolean): void {
-    stopAllActions(this.cost.node)
-    this.cost.node.color = areEnough ? PLAIN : TOO_DEAR
+    if (!this.isFlashing) this.cost.node.color = areEnough ? Color.BLACK : TOO_DEAR
   }
 
   /** Flashes the price after payment. */
   flashCost(done: () => void): void {
     const { node } = this.cost
     stopAllActions(node)
-    node.color = PLAIN
-    const blink = sequence(tintTo(BLINK, SPENT), tintTo(BLINK, PLAIN))
-    runAction(node, sequence(repeat(2, blink), this.cpnCallFunc(done)))
+    node.color = Color.BLACK
+    this.isFlashing = true
+    const end = this.cpnCallFunc(() => {
+      this.isFlashing = false
+      done()
+    })
+    runAction(node, sequence(repeat(2, sequence(tintTo(BLINK, SPENT), tintTo(BLINK, Color.BLACK))), end))
   }
 
   flash(): void {

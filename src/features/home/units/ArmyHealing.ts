@@ -20,7 +20,6 @@ export class ArmyHealing {
 
   ArmyRecover(this: ArmyItem): void {
     if (this.AnimeRunning) return
-    this.hop()
     // In the tutorial there is no worker yet.
     if (service('tutorial').IsInGuide) return this.heal()
     askWorker(this, WorkType.Repair, endWork => {
