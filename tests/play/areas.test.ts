@@ -164,6 +164,32 @@ test('one panel is open at a time, and the next touch closes it', async () => {
   expect(game.screenTexts()).toContain('Unlock')
 })
 
+test('after a free unlock the first tap on a neighbour opens its panel', async () => {
+  const { game, client, user, tileOf, tap } = await coast()
+  const [hill, next] = [608, 609]
+  user.AreaLandUnLockNum = 1
+  game.server.faults.plan('UNLOCK_AREA_WAR', (session, { c, o }) => {
+    game.island.unlock(hill)
+    game.push('PUSH_AREA', { areaId: hill })
+    session.send({ c, o, s: 0, d: JSON.stringify({ unlockArea: ++game.island.unlocks }) })
+  })
+  await tap(hill)
+  client.engine.tap(tileOf(hill)!.price.unlockFreeBtn.node)
+  await game.wait(2)
+  await tap(next)
+  expect(tileOf(next)!.price.centerNode.active).toBe(true)
+})
+
+test('without a price for the next area there is no sign, and no panel opens', async () => {
+  const { game, client, user, tileOf, tap } = await coast()
+  user.AreaUnLockNum = 1000
+  client.EVENT.emit('UnlockTileEnd', { tid: 0 })
+  await tap(WOODS)
+  await game.wait(0.5)
+  const { sign, centerNode } = tileOf(WOODS)!.price
+  expect([sign.active, centerNode.active]).toEqual([false, false])
+})
+
 test('a refused payment costs nothing, and can be tried again', async () => {
   const { game, user, tap } = await coast()
   const coins = user.Resource.Coin

@@ -64,7 +64,7 @@ export class TilePrice extends ComponentBase {
     this.areaId = areaId
     const price = nextPrice()
     const isFree = this.isFree()
-    this.sign.active = isShown && (isFree || price !== undefined) && !this.centerNode.active
+    this.sign.active = isShown && price !== undefined && !this.centerNode.active
     this.wave(this.sign.active && isInviting(areaId))
     if (!price) return
     const missing = isFree ? 0 : missingLevel()

@@ -28,7 +28,7 @@ import type { TileFences } from './TileFences'
 import type { TileHints } from './TileHints'
 import type { TilePrice } from './TilePrice'
 import type { TileWar } from './TileWar'
-import { FIRST_LEVEL, isFreeSea, judge, type Verdict } from './verdict'
+import { FIRST_LEVEL, isFreeSea, judge, nextPrice, type Verdict } from './verdict'
 
 declare module '@/framework/events' {
   interface EventValues {
@@ -50,7 +50,6 @@ const TAP = 20
 export class UnLockTile extends ComponentBase {
   static override readonly hears = hearing<UnLockTile>({
     StoreRenewed: 'UpdateState',
-    SelUnlockTile: 'changeSelectTile',
     ShowCanUnlock: 'ShowCanUnlock',
     [EventId.UnlockTileEnd]: 'UpdateState',
     [EventId.PlayerLevelUpUpdate]: 'UpdateState',
@@ -77,8 +76,6 @@ export class UnLockTile extends ComponentBase {
   private verdict: Verdict = { canunlock: false, errstr: '' }
   private allowTouch = true
   private touchPos: Point = point()
-  /** Id of the area whose panel is open, shared by all tiles; empty for none. */
-  private _curSelId: number | string = ''
   /** True while the endless pulse animation runs. */
   private isPulsing = false
 
@@ -218,21 +215,14 @@ export class UnLockTile extends ComponentBase {
     if (tutorial.checkGuideTips()) return
     if (verdict.canunlock) {
       if (DATA.UserData.Level < FIRST_LEVEL) return tip('100233')
+      if (!nextPrice()) return
       return EVENT.emit('SelUnlockTile', { tid: area.id, selFlag: true })
     }
     EVENT.emit('ShowCanUnlock')
     if (verdict.errstr) UI.ShowTips(verdict.errstr)
   }
 
-  // ── the panel of one area is open at a time ──
-
-  changeSelectTile({ tid }: { tid: number | string }): void {
-    const isOpening = this._curSelId === ''
-    const changed = isOpening ? tid : this._curSelId
-    this._curSelId = isOpening ? tid : ''
-    if (String(changed) === String(this.area.id)) this.AreaStateUpdate(isOpening)
-  }
-
+  /** Opens or closes the area's panel. The map sees to it that only one is open. */
   AreaStateUpdate(isShown: boolean): void {
     this.price.open(isShown)
     this.hints.hide()

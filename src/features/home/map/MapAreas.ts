@@ -48,6 +48,7 @@ export class MapAreas {
   readonly AreaList = new Map<number, Node | null>()
   /** An area just won, until its opening has been shown. */
   wonArea: number | null = null
+  /** The area whose panel is open; empty for none. */
   private _curSelId: Id = ''
   private _selAreaFlag = false
 
@@ -147,6 +148,7 @@ export class MapAreas {
   openArea(this: HomeMap, id: number): void {
     const node = this.AreaList.get(id)
     const tile = node?.isValid && node.getComponent(UnLockTile)
+    if (Number(this._curSelId) === id) EVENT.emit(SELECT, { tid: '' })
     this.AreaList.delete(id)
     if (tile) tile.open()
     else node?.destroy()
@@ -174,12 +176,15 @@ export class MapAreas {
     return (fought ?? tiles.find(tile => tile.ifCanUnlock()))?.centerToMoveNode ?? null
   }
 
-  // ── selection: the tiles follow the same rule ──
+  // ── selection ──
 
+  /** Opens the area's panel, or else closes the one that is open. */
   UpdateSelectTile({ tid, selFlag }: Selection): void {
     const isNew = this._curSelId === ''
+    const changed = Number(isNew ? tid : this._curSelId)
     this._curSelId = isNew ? tid : ''
     this._selAreaFlag = isNew && selFlag === true
+    this.AreaList.get(changed)?.getComponent(UnLockTile)?.AreaStateUpdate(isNew)
   }
 
   /** Deselects the tile on a touch, except on the touch that selected it. */
