@@ -3,14 +3,12 @@ import { Island } from '#/assets/kit/home/Island'
 import { VisitMarks } from '#/assets/kit/home/ItemMarks'
 import { Node, on, prefab, Scene, Widget } from '@/engine'
 import { HomeMap } from '@/features/home/map/HomeMap'
-import { WorldMapNoticeComponent } from '@/features/world/WorldMapNoticeComponent'
 
 /** Another player's island. */
 export default prefab(() => (
   <Scene>
     <Node name="Canvas">
       <Widget left={0} right={0} top={0} bottom={0} />
-      <WorldMapNoticeComponent />
       <Island>
         <VisitMarks />
       </Island>

@@ -106,7 +106,7 @@ test('a card from chat blocks and reports; each report starts the pause, even a 
   expect(ann.text('PlayerInfoPanel')).toContain('Unblock')
 })
 
-test('an accepted application opens the alliance at once; offers stay away from a visited island', async () => {
+test('an accepted application opens the alliance at once; nothing leads away from a visited island by itself', async () => {
   const game = await play({ player: 'rich' })
   const { service, NET, DATA } = game.client
   service('global').skipsWelcome = false
@@ -121,6 +121,7 @@ test('an accepted application opens the alliance at once; offers stay away from 
   service('friendVisit').VisitPlayer(friend!)
   await game.wait(4)
   game.push('LIMIT_GIFT_POP', {})
+  new game.client.FMessage('WorldMapJumpToTile', { x: 60, y: 60 }).send()
   await game.wait(1)
   expect([service('scenes').CurSceneName, game.isOpen('LimitTimePanel')]).toEqual(['HomeOther', false])
   expect(game.errors).toEqual([])
