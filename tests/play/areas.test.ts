@@ -225,3 +225,34 @@ test('the tutorial’s enemy comes by himself, and waits until the player is rea
   await game.wait(4)
   expect([tutorial.IsInGuide, DATA.UserData.checkAreaUnLock(805)]).toEqual([false, true])
 })
+
+test.each([
+  ['the answer is late', 'delay'],
+  ['the whole fight is late', 'slow'],
+] as const)('when %s the player may leave, and the island follows', async (_, fault) => {
+  const { game, user, map, tap } = await coast()
+  const units = map.ArmyItems.length
+  const war = Object.assign(game.island.wars.get(GUARDED)!, { unlock: 2, won: 0 })
+  game.onServer.tellWar(game.player, GUARDED, war)
+  await game.wait(1)
+  await tap(GUARDED)
+  game.tap('Fight')
+  await place(game, 10008)
+  game.server.faults[fault]('NBATTLE_START_PVE_OBSTACLE', 25)
+  game.tap('fight')
+  await game.wait(1)
+  game.tap('back')
+  await game.wait(0.2)
+  expect(game.screenTexts()).toContain('The army is setting out. One moment.')
+  await game.wait(8)
+  game.tap('fight')
+  await game.wait(0.2)
+  expect(game.screenTexts()).toContain('One moment, it’s on its way …')
+  await game.wait(8)
+  game.tap('back')
+  await game.wait(0.5)
+  game.tap('button_yes')
+  await game.wait(15)
+  expect([user.checkAreaUnLock(GUARDED), map.AreaList.has(GUARDED)]).toEqual([true, false])
+  expect(map.ArmyItems.length).toBe(units + 2)
+})

@@ -1,9 +1,9 @@
-import { NBattleForces, NBattleStates } from '@/core/const/battle'
+import { NBattleForces } from '@/core/const/battle'
 import { DATA } from '@/data'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { NBattleModel } from '../formation/NBattleModel'
-import { editAgain, whileOpen } from '../start/screen'
+import { awaitAnswer, editAgain, whileOpen } from '../start/screen'
 
 export function backToAssistant(): void {
   UI.CloseUI('BattleMainPanel')
@@ -22,7 +22,7 @@ export function saveDefence(): void {
     backToAssistant()
     tip('defend_saved')
   })
-  model.state = NBattleStates.READY
+  awaitAnswer()
   NET.send(RequestId.SetDefenseArmy, { armyInfo, heroIds: model.attackerHeros }, ({ data }) => {
     if (data?.defenseArmyInfo) DATA.UserData.updateDefenseDataInfo(data.defenseArmyInfo)
     for (const hero of data?.changedHeroes ?? []) DATA.UserData.UpdateHeros({ hero })

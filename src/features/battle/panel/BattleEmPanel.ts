@@ -180,8 +180,8 @@ export class BattleEmPanel extends FWSComponent {
 
   /** Stays while a request is on its way: its fight is paid for. */
   Back(): void {
-    if (!NBattleModel.instance.checkCanEdit()) return
     if (isDefence()) return backToAssistant()
+    if (!NBattleModel.instance.checkCanEdit()) return
     if (isTutorial()) EVENT.emit(EventId.HideGuideUITips)
     CONFIRM.ShowView(LOCAL.getText('100041'), LOCAL.getText('101005'), this, () =>
       UI.CloseUI('BattleMainPanel'),

@@ -14,10 +14,21 @@ import {
   BattleScene,
   BattleType,
 } from '@/data/battle'
+import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { NET, RequestId, SingleRequest } from '@/net'
 import { NBattleMsgs } from '../messages/NBattleMsgs'
 import { closeScreen, editAgain, refuse, whileOpen } from './screen'
+
+declare module '@/framework/events' {
+  interface EventValues {
+    /** The player had left the battle screen by the time the server answered. */
+    AreaWonUnseen: [areaId: number]
+  }
+}
+
+/** The player may start again when no answer comes: the same fight is not paid twice. */
+const fights = new SingleRequest()
 
 export function start_PVE_OBSTACLE(
   { levelId, areaId = 0 }: BattleExtras,
@@ -31,14 +42,17 @@ export function start_PVE_OBSTACLE(
   const battleId = String(pveId)
   if (UserData.FunctionOn(GameDefine.FunctionKey.chapter_battle_replace)) {
     NBattleMsgs.send('NBattle_DataBiz', { otherData: { levelId, areaId } })
-    NET.send(
+    fights.send(
       RequestId.NBATTLE_START_PVE_OBSTACLE,
       { pveId, armyList, areaId, heroList },
-      whileOpen(({ data }) => {
-        if (!data?.battle) return editAgain()
-        NBattleMsgs.send('NBattle_ReportData', { type: NBattleReportDataType.PvE, data })
-        service('analytics').PostExtraAction('BattleEnd', { battleId, result: String(data.battle.result) })
-      }),
+      whileOpen(
+        ({ data }) => {
+          if (!data?.battle) return editAgain()
+          NBattleMsgs.send('NBattle_ReportData', { type: NBattleReportDataType.PvE, data })
+          service('analytics').PostExtraAction('BattleEnd', { battleId, result: String(data.battle.result) })
+        },
+        ({ data }) => data?.battle?.result && EVENT.emit('AreaWonUnseen', Number(areaId)),
+      ),
     )
   } else {
     // Nothing plays a reply of the old format.

@@ -1,5 +1,6 @@
 import { NBattleStates } from '@/core/const/battle'
 import { DATA } from '@/data'
+import { type TimeoutHandle, TimerWrap } from '@/framework/component'
 import { tip, UI } from '@/ui'
 import { coverBriefly } from '@/ui/base'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
@@ -18,15 +19,37 @@ export function closeScreen(alsoConfirm = true): true {
   return true
 }
 
-/** Wraps a later step of a start, which must not run when the screen has closed or shows another battle by then. */
-export function whileOpen<Args extends unknown[]>(step: (...args: Args) => unknown): (...args: Args) => void {
+/**
+ * Wraps a later step of a start, which must not run when the screen has closed or shows another battle by then. `missed`
+ * runs in its place.
+ */
+export function whileOpen<Args extends unknown[]>(
+  step: (...args: Args) => unknown,
+  missed?: (...args: Args) => unknown,
+): (...args: Args) => void {
   const setup = DATA.CurBattleData
   return (...args) => {
     if (facade.active && DATA.CurBattleData === setup) step(...args)
+    else missed?.(...args)
   }
 }
 
 /** After a request that has failed. */
 export function editAgain(): void {
   NBattleModel.instance.state = NBattleStates.SELECT
+}
+
+/** Milliseconds. Without an answer by then the player may change his formation, or leave. */
+const PATIENCE = 8000
+let patience: TimeoutHandle | null = null
+
+/** Locks the formation until its request is answered. */
+export function awaitAnswer(): void {
+  const model = NBattleModel.instance
+  model.state = NBattleStates.READY
+  TimerWrap.clearTimeout(patience)
+  patience = TimerWrap.setTimeout(
+    whileOpen(() => model.state === NBattleStates.READY && editAgain()),
+    PATIENCE,
+  )
 }

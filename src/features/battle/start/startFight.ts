@@ -5,14 +5,14 @@ import { NBattleModel } from '../formation/NBattleModel'
 import { encodeFormation } from './encodeFormation'
 import { start_PVE_OBSTACLE, start_PVP_Alliance } from './fightAtOnce'
 import { MARCHES } from './marches'
-import { refuse } from './screen'
+import { awaitAnswer, refuse } from './screen'
 
 /** Sends the formation to the battle of the current setup. False when nothing was sent, and it can still be edited. */
 export function startFight(): boolean {
   const model = NBattleModel.instance
   if (!model.canEdit) return false
   // Set first: a march closes the screen at once, which resets the model.
-  model.state = NBattleStates.READY
+  awaitAnswer()
   const isSent = start(model)
   if (!isSent) model.state = NBattleStates.SELECT
   return isSent

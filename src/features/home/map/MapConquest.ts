@@ -33,6 +33,7 @@ const [OPENED, JOINED] = [2, 3]
 export class MapConquest {
   static readonly hears: Hears = hearing<HomeMap>({
     [EventId.AreaBattleComplete]: 'AreaBattleComplete',
+    AreaWonUnseen: 'winArea',
   })
 
   /** The last push about an area that was won. */
@@ -46,12 +47,15 @@ export class MapConquest {
     const battle = DATA.CurBattleData
     if (battle?.Type !== BattleType.PVE_OBSTACLE) return
     DATA.CurBattleData = undefined
-    if (battle.CurBattleWin) this.winArea(Number(battle.otherData?.areaId))
+    const areaId = Number(battle.otherData?.areaId)
+    // The server may have said that the area is won, while its answer with the battle never came.
+    const isWonUnseen = this.AreaList.has(areaId) && this.checkAreaUnLock(areaId)
+    if (battle.CurBattleWin || isWonUnseen) this.winArea(areaId)
     // A player who only left the formation needs no advice. In the tutorial the advice is the next step.
     else if (battle.CurBattleWin === false || isPupil()) this.adviseMerging()
   }
 
-  private winArea(this: HomeMap, areaId: number) {
+  winArea(this: HomeMap, areaId: number) {
     const node = this.AreaList.get(areaId)
     if (node?.isValid) this.MoveMapToItemCenter(node)
     this.RestoreUnlockAreaTiles(areaId)
