@@ -6,6 +6,7 @@ import {
   houseLook,
   housePrice,
   income,
+  PLAYER_LEVELS,
   TRAINED,
   trainedFrom,
   unitPrice,
@@ -107,8 +108,18 @@ const house = (level: number): Building => ({
 })
 
 const houses: Building[] = [
-  // Gifts and the coin tree read the house of "player level − 1"; players never see this one.
-  { ...house(1), id: 1700, level: 0, is_open: 0, is_buy: 0 },
+  // Players never see this one. Gifts and the coin tree read its income, as the house of "player level − 1". It also
+  // stands for the family: the finger looks for two equal houses of a level below it, and without any for the card of
+  // this number.
+  {
+    ...house(1),
+    id: 1700,
+    level: HOUSE_LEVELS + 1,
+    player_level: PLAYER_LEVELS + 1,
+    produce_type: 0,
+    is_open: 0,
+    is_buy: 0,
+  },
   // The tutorial starts with this one broken.
   { ...house(1), repair_art: 'building_house_broken', repair_level: 1, repair_cost_coin: 20 },
   ...range(2, HOUSE_LEVELS, house),

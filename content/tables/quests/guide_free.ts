@@ -1,5 +1,5 @@
 import { int, key, text } from '../columns'
-import { HOUSE_LEVELS, UNIT_LEVELS } from '../curves'
+import { UNIT_LEVELS } from '../curves'
 import { type RowSource, table } from '../Table'
 
 const columns = {
@@ -62,8 +62,11 @@ const home = (id: number, group: number, next: number, para = 0) =>
 const world = (id: number, group: number, next: number) =>
   button(id, 'MainUI', 'Bottom/BtnWorld', next, { group, current_scene: 'WorldMap' })
 
-/** Upper limits: the finger looks for the pair of the highest level below these rows. */
-const [BEST_HOUSE, BEST_UNIT] = [1700 + HOUSE_LEVELS, 10000 + UNIT_LEVELS]
+/**
+ * Upper limits: the finger looks for the pair of the highest level below these rows. Without a pair it looks for the
+ * card of the same number in the build bar, so for buildings it has to be a family's.
+ */
+const [HOUSES, BEST_UNIT] = [1700, 10000 + UNIT_LEVELS]
 const LAND_ARMY = 101
 const SCIENCE_CARDS = { ui_name: 'SciencePanel', button_name: 'content' }
 
@@ -83,7 +86,7 @@ export default table('guide_free', columns, [
   home(1102, 12, 804),
 
   // Merge
-  home(1601, 16, 1602, BEST_HOUSE),
+  home(1601, 16, 1602, HOUSES),
   step(1602, POINT.mergeBuildings),
   home(1801, 18, 1802, BEST_UNIT),
   step(1802, POINT.mergeUnits),
