@@ -47,7 +47,8 @@ const own: Skill[] = HEROES.map(({ id, look, type, quality }) => ({
 const SUPPORT = 1
 const WAR = 2
 const PER_CENT = { para: '100', para_equip_skill: range(0, 9, n => 100 * n).join('|') }
-const UNITS = { para: '1', para_equip_skill: '0|0|1|1|2|2|3|3|4|5' }
+/** One more at each level: three books must never make one that does the same. */
+const UNITS = { para: '1', para_equip_skill: range(0, 9, n => n).join('|') }
 
 /** Skills that any hero learns from books. */
 const LEARNT = [
