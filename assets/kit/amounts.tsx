@@ -112,20 +112,17 @@ export function SlideBar({ value = 0, onSlide, textRef, width = 320, ...place }:
 interface Stepping extends Sized {
   onMinus?: Handler
   onPlus?: Handler
-  /** Refers to the number's label, or to an `EditBox` if the player may also write the number. */
-  ref?: AnyRef | readonly AnyRef[]
-  /** Runs with the edit box when the player has written. */
-  onEdit?: Handler
+  /** Refers to the number's label. */
+  ref?: AnyRef
 }
 
 /** A number with a way to less and to more. */
-export function Stepper({ onMinus, onPlus, onEdit, width = 240, ref: refs, ...place }: Stepping): Node {
+export function Stepper({ onMinus, onPlus, width = 240, ref: refs, ...place }: Stepping): Node {
   const number = ref(Label)
   return (
     <Box name="stepper" {...place} width={width} height={72}>
       <SignButton sign="minus" left={0} onClick={onMinus} />
       <Picture name="number" of="kit/number" width={width - 124} ref={refs}>
-        {onEdit && <EditBox label={number} digitsOnly={true} endEvents={[onEdit]} />}
         <Value ref={number} size={27} width={width - 140} />
       </Picture>
       <SignButton sign="plus" right={0} onClick={onPlus} />
@@ -158,8 +155,7 @@ export function CountBar({ onChange, width = 520, ...place }: Picking): Node {
         <EditBox
           ref={editBox}
           label={number}
-          digitsOnly={true}
-          signed={true}
+          numeric={true}
           maxLength={9}
           endEvents={[on(CountPicker, 'EditBoxEnd')]}
         />

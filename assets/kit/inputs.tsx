@@ -12,7 +12,8 @@ interface Written extends Holding {
   icon?: PictureName
   /** Letters at most. */
   most?: number
-  digits?: boolean
+  /** Phones offer their number pad. */
+  numeric?: boolean
   /** Takes several lines of text; give it a height. */
   lines?: boolean
   /** Handlers get the edit box, then their own text. */
@@ -24,7 +25,7 @@ interface Written extends Holding {
 const HEIGHT = 56
 
 /** A field to write into. `ref(EditBox)` refers to its text. */
-export function Input({ hint = '', icon, most = 0, digits = false, lines = false, ...rest }: Written): Node {
+export function Input({ hint = '', icon, most = 0, numeric = false, lines = false, ...rest }: Written): Node {
   const { onChange, onReturn, onEnd, width = 400, height = HEIGHT, children, ...place } = rest
   const [written, placeholder, ring] = [ref(Label), ref(Label), ref(Node)]
   const events = (handler?: Handler) => (handler ? [handler] : [])
@@ -36,7 +37,7 @@ export function Input({ hint = '', icon, most = 0, digits = false, lines = false
         placeholderLabel={placeholder}
         placeholder={hint && LOCAL.getText(hint)}
         maxLength={most}
-        digitsOnly={digits}
+        numeric={numeric}
         multiline={lines}
         changeEvents={events(onChange)}
         returnEvents={events(onReturn)}

@@ -30,7 +30,7 @@ export default prefab(() => {
         <Option name="toggleItem" ref={p.toggleItem} width={HALF} active={false} />
       </Grid>
       <Line height={56}>
-        <Input name="serverid" ref={p.ServerIdBox} hint="110081" width={160} digits={true} />
+        <Input name="serverid" ref={p.ServerIdBox} hint="110081" width={160} numeric={true} />
         <Input name="gameip" ref={p.GameUrl} hint="dev_address" width={360} />
       </Line>
       <Body text="dev_login_help" color="quiet" size={19} width={WIDTH} />

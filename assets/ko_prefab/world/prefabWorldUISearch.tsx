@@ -4,7 +4,7 @@ import { WorldMapSearchComponent } from '@/features/world/search/WorldMapSearchC
 
 export default prefab(() => {
   const [server, x, y] = [ref(EditBox), ref(EditBox), ref(EditBox)]
-  const field = { digits: true, most: 6, width: 160 }
+  const field = { numeric: true, most: 6, width: 160 }
   return (
     <Dialog name="WorldUISearch" title="102119" icon="compass" width={540} height={480}>
       <WorldMapSearchComponent server={server} x={x} y={y} />

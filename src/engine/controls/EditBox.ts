@@ -17,8 +17,7 @@ export class EditBox extends Component {
     'placeholderLabel',
     'maxLength',
     'multiline',
-    'digitsOnly',
-    'signed',
+    'numeric',
     'changeEvents',
     'returnEvents',
     'endEvents',
@@ -32,9 +31,8 @@ export class EditBox extends Component {
   /** Most characters that the player can write; 0 for any number. */
   maxLength = 0
   multiline = false
-  digitsOnly = false
-  /** Lets a minus stand before the digits. */
-  signed = false
+  /** Phones offer their number pad. The text may still be any: who reads it judges the whole of it. */
+  numeric = false
   /** The player has written this text. It ends when code sets another one. */
   isTyped = false
   changeEvents: EventHandler[] = []
@@ -111,8 +109,7 @@ export class EditBox extends Component {
   }
 
   private accepted(text: string): string {
-    let accepted = this.multiline ? text : text.replace(/[\r\n]+/g, ' ')
-    if (this.digitsOnly) accepted = accepted.replace(this.signed ? /(?!^-)\D/g : /\D/g, '')
+    const accepted = this.multiline ? text : text.replace(/[\r\n]+/g, ' ')
     return this.maxLength > 0 ? [...accepted].slice(0, this.maxLength).join('') : accepted
   }
 

@@ -67,8 +67,8 @@ export class SpeedCDPanel extends BaseUI {
     const itemId = (selected.value = itemIds.find(id => id === selected.value) ?? itemIds[0])
     if (itemId === undefined) return
     const value = Math.floor(this.timer!.figures().left / secondsOf(itemId))
-    const owned = DATA.UserData.getItemAmount(itemId)
-    this.picker.offer({ value, max: owned, sliderReach: owned, of: itemId })
+    const owned = () => DATA.UserData.getItemAmount(itemId)
+    this.picker.offer({ value, max: owned, sliderReach: Infinity, of: itemId })
     this.showSavedTime()
     this.list.show(itemIds, SpeedItemRow, (row, id) =>
       row.show(id, id === itemId, chosen => selected.take(chosen)),

@@ -2,12 +2,16 @@ import { type Button, Component, type EditBox, EventHandler, type Slider } from 
 
 export interface CountRange {
   value: number
-  max: number
+  /** A function is asked anew at each choice. */
+  max: number | (() => number)
   /** 1 unless given. */
   min?: number
-  /** The slider runs from 0 to at most this count and rounds down. Without it, it runs from `min` to `max`. */
+  /**
+   * The slider runs from 0 to at most this count and rounds down, and a typed number below 0 counts as the minimum.
+   * Without it, the slider runs from `min` to `max`, and the count before takes the place of such a number.
+   */
   sliderReach?: number
-  /** The slider rounds up, and a negative number counts as the minimum instead of being refused. */
+  /** The slider rounds up, and a typed number below 0 counts as the minimum. */
   isLenient?: boolean
   /** What is counted, in a panel that may come to offer another thing. */
   of?: unknown
@@ -33,27 +37,18 @@ export class CountPicker extends Component {
   /** The player has chosen this count. It ends with the next offer. */
   isChosen = false
   private count = 1
-  private min = 1
-  private max = 1
-  private sliderReach = 0
-  private isLenient = false
-  /** The offered maximum is below the minimum. */
-  private isNothing = false
+  private range: CountRange = { value: 1, max: 1 }
 
   get value(): number {
     return this.count
   }
 
-  /** A maximum below the minimum is raised to it, and leaves the slider at its start. */
-  offer({ value, max, min = 1, sliderReach = 0, isLenient = false, of }: CountRange): void {
-    this.of = of
+  /** A maximum below the minimum is raised to it. */
+  offer(range: CountRange): void {
+    this.of = range.of
     this.isChosen = false
-    this.min = min
-    this.max = Math.max(min, max)
-    this.isNothing = max < min
-    this.sliderReach = sliderReach
-    this.isLenient = isLenient
-    this.draw(value, this.max)
+    this.range = range
+    this.draw(range.value)
   }
 
   PreNum(): void {
@@ -66,32 +61,56 @@ export class CountPicker extends Component {
 
   EditBoxEnd(): void {
     const { text } = this.editBox
-    const isNumber = WHOLE_NUMBER.test(text) || (this.isLenient && Number(text) < 0)
+    const { isLenient, sliderReach } = this.range
+    const isNumber = WHOLE_NUMBER.test(text) || ((isLenient || sliderReach) && Number(text) < 0)
     this.choose(isNumber ? Number(text) : this.count)
   }
 
   SliderChange(): void {
-    const { min, max, slider } = this
-    const round = this.isLenient ? Math.ceil : Math.round
-    const end = Math.min(max, this.sliderReach)
-    if (end > 0) this.choose(Math.floor(end * slider.progress), end)
-    else this.choose(round(min + (max - min) * slider.progress))
+    const { min, max } = this
+    const { sliderReach, isLenient } = this.range
+    const { progress } = this.slider
+    if (sliderReach) {
+      const end = Math.min(max, sliderReach)
+      return this.choose(Math.floor(end * progress), end)
+    }
+    const count = min + (max - min) * progress
+    this.choose(isLenient ? Math.ceil(count) : Math.round(count))
   }
 
   /** Takes a count as the player's, within the range. */
-  choose(count: number, sliderEnd = this.max): void {
+  choose(count: number, sliderEnd?: number): void {
     this.isChosen = true
     this.draw(count, sliderEnd)
     EventHandler.emitEvents(this.changeEvents, this)
   }
 
-  private draw(count: number, sliderEnd: number) {
-    this.count = Math.max(this.min, Math.min(count, this.max))
-    const start = this.sliderReach > 0 ? 0 : this.min
-    const share = sliderEnd > start ? (this.count - start) / (sliderEnd - start) : 1
-    this.slider.progress = this.isNothing ? 0 : share
+  private get min() {
+    return this.range.min ?? 1
+  }
+
+  /** As offered, so it may lie below the minimum. */
+  private get most() {
+    const { max } = this.range
+    return typeof max === 'function' ? max() : max
+  }
+
+  private get max() {
+    return Math.max(this.min, this.most)
+  }
+
+  private draw(count: number, sliderEnd?: number) {
+    const { min, max } = this
+    this.count = Math.max(min, Math.min(count, max))
+    this.slider.progress = this.shareOf(sliderEnd ?? max)
     this.editBox.text = String(this.count)
-    this.minus.interactable = this.count > this.min
-    this.plus.interactable = this.count < this.max
+    this.minus.interactable = this.count > min
+    this.plus.interactable = this.count < max
+  }
+
+  private shareOf(end: number): number {
+    const { count, min, most } = this
+    if (this.range.sliderReach) return most > 0 ? count / end : 0
+    return end > min ? (count - min) / (end - min) : 1
   }
 }

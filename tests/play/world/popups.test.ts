@@ -200,6 +200,8 @@ test('coordinates, the pointer and the minimap move the map', async () => {
   await game.press('go')
   expect(game.screenTexts()).toContain('Servers are numbered 1–4090')
   game.type('serverEditBox', '1')
+  game.type('xEditBox', '12a')
+  expect(game.text('xEditBox')).toBe(String(x))
   game.type('yEditBox', '100')
   game.type('xEditBox', '600')
   await game.press('go')

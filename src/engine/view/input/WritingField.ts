@@ -33,7 +33,7 @@ export class WritingField {
     const field = document.createElement(box.multiline ? 'textarea' : 'input')
     this.field = field
     this.box = box
-    if (box.digitsOnly) field.inputMode = 'numeric'
+    if (box.numeric) field.inputMode = 'numeric'
     if (box.returnEvents.length > 0) field.enterKeyHint = 'send'
     field.autocomplete = 'off'
     field.spellcheck = false
