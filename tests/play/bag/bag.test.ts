@@ -98,6 +98,11 @@ test('parts, books and decorations are combined, split, placed and discarded', a
   expect([skillFragment(2), skillBook(2, 1)].map(id => held(game, id))).toEqual([2, 9])
   expect([skillBook(1, 1), skillBook(1, 2)].map(id => held(game, id))).toEqual([1, 31])
 
+  // The last of the list is used up, so the first is selected.
+  await hold(game, skillFragment(2), 10)
+  await game.press('10', 'compose')
+  expect([held(game, skillFragment(2)), game.text('itemName')]).toEqual([0, 'Shard: Dottie'])
+
   await game.press('Buildings', 'BagItem/PropItem', 'compose', 'compose')
   expect(game.screenTexts()).toContain('You need 3 of the same to combine')
   await game.press('resolve')

@@ -29,6 +29,9 @@ export class BagDetail extends ComponentBase {
   composeBtnNode!: Node
   resolveBtnNode!: Node
 
+  /** Set by the panel. */
+  relist = () => {}
+
   private entry: BagEntry | null = null
   /** Has no subject: using the last of an entry selects the next before the answer brings the reward. */
   private readonly asker = new Asker(this)
@@ -76,8 +79,8 @@ export class BagDetail extends ComponentBase {
   }
 
   private order(act: (entry: BagEntry, order: Order) => void) {
-    const { entry, asker } = this
-    if (entry) act(entry, { amount: this.picker.value, asker, button: this.useItemNode })
+    const { entry, asker, relist } = this
+    if (entry) act(entry, { amount: this.picker.value, asker, button: this.useItemNode, relist })
   }
 }
 

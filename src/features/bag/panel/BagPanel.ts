@@ -51,6 +51,11 @@ export class BagPanel extends DialogContentComponent {
   /** Its amount when it was last drawn. */
   private shownAmount = 0
 
+  override cpnLoad(): void {
+    super.cpnLoad()
+    this.detail.relist = () => this.relist()
+  }
+
   override onShow([tab, item]: [tab?: number, item?: RowOf<'item'>]): void {
     if (tab !== undefined && BagPanel.itemTypes[tab]) BagPanel.DefaultToggle = tab
     this.toogles[BagPanel.DefaultToggle]!.isChecked = true
@@ -125,6 +130,13 @@ export class BagPanel extends DialogContentComponent {
     this.select(this.entries[0] ?? null)
     this.drawList()
     this.list.scrollTo(0)
+  }
+
+  /** Something is always selected afterwards, while the tab holds anything. */
+  private relist() {
+    this.fill()
+    this.select(this.entries.find(one => isSameEntry(one, this.curItem)) ?? this.entries[0] ?? null)
+    this.drawList()
   }
 
   private fill() {

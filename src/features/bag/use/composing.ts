@@ -20,7 +20,7 @@ const onSuccess = (textId: string) => (reply: { ok: boolean }) => reply.ok && ti
 
 /** Makes `order.amount` things of the next level. */
 export function compose(entry: BagEntry, order: Order): void {
-  const { amount: num, asker } = order
+  const { amount: num, asker, relist } = order
   const { ItemId: itemId, Amount: held } = entry
   if (entry.Type === 1 && isDecoration(entry.Data)) {
     if (held < BOXES_FOR_NEXT) return tip('public106', BOXES_FOR_NEXT)
@@ -39,9 +39,10 @@ export function compose(entry: BagEntry, order: Order): void {
       asker
         .send(RequestId.LEVEL_UP_UNINSTALLED_HERO_SKILL, { itemId, num })
         .always(onSuccess('skill_lable_017'))
+        .draw(({ ok }) => ok && relist())
       return
     case ItemType.HERO_SKILL_FRAGMENT:
-      return SureUseItem(itemId, order)
+      return SureUseItem(itemId, order, relist)
   }
 }
 
