@@ -14,7 +14,7 @@ import { offerParts } from './PartCell'
 
 /** Turns copies of an installed part into parts of the next level. */
 export class ArmyEquipComposePopup extends BaseUI {
-  static override readonly hears = hearing<ArmyEquipComposePopup>({ Item_Update: 'refresh' })
+  static override readonly hears = hearing<ArmyEquipComposePopup>({ Item_ADD: 'refresh' })
 
   curEquipNode!: ArmyEquipItem
   nextEquipNode!: ArmyEquipItem
@@ -56,7 +56,7 @@ export class ArmyEquipComposePopup extends BaseUI {
     this.itemDesc.text = `${LOCAL.getText(description)}\n${LOCAL.getText('110132')}`
     this.composeBtn.active = this.maxNum > 0
     this.getMoreBtn.active = this.maxNum === 0
-    this.picker.offer({ value: 1, max: this.maxNum, sliderReach: this.maxNum, of: this.itemId })
+    this.picker.offer({ value: 1, max: this.maxNum, sliderReach: Infinity, of: this.itemId })
     this.showCounts()
   }
 
