@@ -6,10 +6,10 @@ import type { Node } from '@/engine'
 export const isAllied = (aid: number | undefined): boolean =>
   Number(aid) > 0 && sameId(aid, DATA.UserData.Alliance.Aid)
 
-/** Places a node by a table's "x,y,scale"; without all three, it stands in the middle. */
-export function applyOffset(node: Node, offset = ''): void {
-  const parts = offset.split(',').map(Number)
-  const [x = 0, y = 0, scale = 1] = parts.length >= 3 ? parts : []
-  node.setPosition(x, y)
+/** Places a node by a table's "x,y,scale"; without all three, it stays as it is. */
+export function applyOffset(node: Node, offset = '', above = 0): void {
+  const [x = 0, y = 0, scale] = offset.split(',').map(Number)
+  if (scale === undefined) return
+  node.setPosition(x, y + above)
   node.scale = scale
 }

@@ -33,8 +33,7 @@ export class NameLabel extends ComponentBase {
     nameSprite.node.active = Boolean(plate?.pic)
     this.pill.enabled = !plate?.pic
     if (!plate?.pic) return
-    applyOffset(nameSprite.node, plate.world_offset)
-    nameSprite.node.y += y
+    applyOffset(nameSprite.node, plate.world_offset, y)
     nameSprite.spriteFrame = null
     UpdateSpriteFrame(plate.pic, nameSprite, () => fitPlate(nameSprite.node, nameSprite, name))
   }
