@@ -327,15 +327,15 @@ export default texts({
   public181: ['保存', '儲存', 'Keep', '保存', 'Сохранить'],
 
   // On the platform of small programs
-  favourite_tip_tap: ['点', '點', 'Tap', 'タップ', 'Нажми'],
-  favourite_tip_ios: [
+  favorite_tip_tap: ['点', '點', 'Tap', 'タップ', 'Нажми'],
+  favorite_tip_ios: [
     '新增到我的小程序',
     '新增到我的小程式',
     'to add it to my programs',
     'でマイプログラムに追加',
     'и добавь в мои программы',
   ],
-  favourite_tip_android: [
+  favorite_tip_android: [
     '新增到桌面',
     '新增到桌面',
     'to put it on the home screen',

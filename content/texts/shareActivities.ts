@@ -183,7 +183,7 @@ export default texts({
 
   // Favourites
   '112115': ['收藏有礼', '收藏有禮', 'Keep us close', 'お気に入り特典', 'Будь рядом'],
-  account_favourite_desc: [
+  account_favorite_desc: [
     '把游戏加入我的小程序，并从那里启动。',
     '把遊戲加入我的小程式，並從那裡啟動。',
     'Add the game to your favourites and start it from there.',
@@ -199,29 +199,29 @@ export default texts({
   ],
   '112089': ['如何收藏', '如何收藏', 'How to add it', '追加の方法', 'Как добавить'],
   '112090': ['只需五步', '只需五步', 'Five short steps', 'かんたん5ステップ', 'Пять простых шагов'],
-  favourite_step1: [
+  favorite_step1: [
     '打开右上角的菜单',
     '開啟右上角的選單',
     'Open the menu at the top right',
     '右上のメニューを開く',
     'Открой меню справа вверху',
   ],
-  favourite_step2: [
+  favorite_step2: [
     '选择添加到我的小程序（或桌面）',
     '選擇加入我的小程式（或桌面）',
     'Add the game to your mini programs, or to the desktop',
     'マイミニプログラム（またはホーム画面）に追加',
     'Добавь игру в свои мини-программы или на рабочий стол',
   ],
-  favourite_step3: ['关闭游戏', '關閉遊戲', 'Close the game', 'ゲームを閉じる', 'Закрой игру'],
-  favourite_step4: [
+  favorite_step3: ['关闭游戏', '關閉遊戲', 'Close the game', 'ゲームを閉じる', 'Закрой игру'],
+  favorite_step4: [
     '下拉平台的菜单',
     '下拉平台的選單',
     'Pull down the platform’s menu',
     'メニューを下に引き出す',
     'Потяни вниз меню платформы',
   ],
-  favourite_step5: [
+  favorite_step5: [
     '在我的小程序中找到游戏并启动',
     '在我的小程式中找到遊戲並啟動',
     'Find the game among your mini programs and start it',

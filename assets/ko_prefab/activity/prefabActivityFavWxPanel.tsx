@@ -9,7 +9,7 @@ export default prefab(() => {
       name="prefabActivityFavWxPanel"
       look="activityFavWx"
       title="112115"
-      text="account_favourite_desc"
+      text="account_favorite_desc"
       buttonRef={button}
       onClaim={on(ActivityFavWx, 'onReceiveRewardClick')}
     >

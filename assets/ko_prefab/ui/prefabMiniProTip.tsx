@@ -16,10 +16,10 @@ export default prefab(() => {
         <Picture of="kit/toast" height={38}>
           <Layout paddingLeft={28} paddingRight={28} fitWidth={true} />
           <Line gap={6}>
-            <Snug name="desc_dian" text="favourite_tip_tap" size={20} />
+            <Snug name="desc_dian" text="favorite_tip_tap" size={20} />
             <Picture of="kit/star_small" size={26} />
-            <Snug ref={ios} name="desc_iOS" text="favourite_tip_ios" size={20} />
-            <Snug ref={android} name="desc_android" text="favourite_tip_android" size={20} />
+            <Snug ref={ios} name="desc_iOS" text="favorite_tip_ios" size={20} />
+            <Snug ref={android} name="desc_android" text="favorite_tip_android" size={20} />
           </Line>
         </Picture>
       </Box>

@@ -1,6 +1,6 @@
 import { texts } from './texts'
 
-/** The pages on which looks are chosen; their names are in looks.ts. */
+/** The pages on which looks are chosen; their names are in `looks.ts`. */
 export default texts({
   dress_type_skin: ['城堡外观', '城堡外觀', 'Castle', '城', 'Замок'],
   dress_type_plate: ['铭牌', '銘牌', 'Nameplate', '名札', 'Табличка'],
