@@ -100,9 +100,9 @@ export class AllianceData {
   }
 
   UpdateData(info: AllianceInfo): void {
-    this.Aid = info.aid ?? 0
+    this.Aid = Number(info.aid ?? 0)
     this.ServerId = info.serverId
-    this.LeaderUid = info.leaderUid ?? 0
+    this.LeaderUid = Number(info.leaderUid ?? 0)
     this.LeaderName = info.leaderName ?? ''
     this.Power = info.power
     this.MemberCount = info.memberCount

@@ -46,7 +46,7 @@ export class Rallies {
     EVENT.emit(EventId.AssemblyCreate, rally)
 
     const { leaderUid, targetUid, leaderAid } = rally
-    const own = this.Alliance.isInAlliance() && leaderAid === this.Alliance.Aid
+    const own = this.Alliance.isInAlliance() && sameId(leaderAid, this.Alliance.Aid)
     if (sameId(leaderUid, this.UID)) tip('assembly_createinfo', rallyTargetOf(rally, this.Alliance.Aid).name)
     else if (sameId(targetUid, this.UID) || own)
       MvcMsgs.send(MvcMsgs.Names.MVC_SHOW_Assembly_MAIL_TIPS, rally)

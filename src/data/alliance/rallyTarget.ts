@@ -3,6 +3,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { MONSTER_MODELS } from '@/core/world'
+import { sameId } from '../store'
 
 const { City, Throne, WorldSite } = GameDefine.WorldMapEntityType
 
@@ -19,7 +20,7 @@ type Aim = Pick<Rally, 'pointType' | 'itemId' | 'targetAid' | 'targetName'>
 
 /** Whether the rally attacks a member of this alliance. */
 export const isAgainst = ({ targetAid }: Pick<Rally, 'targetAid'>, aid: number): boolean =>
-  aid > 0 && targetAid === aid
+  aid > 0 && sameId(targetAid, aid)
 
 /** The city, throne, site or monster that a rally attacks, as a member of the alliance `ownAid` sees it. */
 export function rallyTargetOf(rally: Aim, ownAid: number): RallyTarget {

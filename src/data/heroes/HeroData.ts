@@ -29,7 +29,7 @@ export class HeroData {
   /** 1 for a hero that defends the city. */
   readonly ServerDef: number
   /** The open slots; one without a skill has the id 0. */
-  readonly ExtraSkill: { skillId?: number; level: number }[]
+  readonly ExtraSkill: { skillId: number; level: number }[]
   readonly Talents: { talentId: number; ttsr: number; tmpTalentId: number }[]
 
   readonly Name: string
@@ -58,15 +58,19 @@ export class HeroData {
   SkinId = 0
 
   constructor(data: Partial<HeroRecord>) {
-    this.Id = data.id ?? 0
+    this.Id = Number(data.id ?? 0)
     this.Level = data.level ?? 1
     this.Exp = NumUtil.toInt(data.levelExp)
     this.Star = data.star ?? 0
     this.StarExp = NumUtil.toInt(data.starExp)
     this.State = data.state ?? 0
     this.ServerDef = data.def ?? 0
-    this.ExtraSkill = data.skills ?? []
-    this.Talents = data.talents ?? []
+    this.ExtraSkill = (data.skills ?? []).map(skill => ({ ...skill, skillId: Number(skill.skillId ?? 0) }))
+    this.Talents = (data.talents ?? []).map(talent => ({
+      ...talent,
+      talentId: Number(talent.talentId ?? 0),
+      tmpTalentId: Number(talent.tmpTalentId ?? 0),
+    }))
 
     const row: Data = this.row ?? {}
     this.Name = row.name ?? ''
@@ -93,7 +97,7 @@ export class HeroData {
     this.NeedPatchCnt = (risen ? risen[`star${this.Quality}`] : row.fragmentsNumber) ?? 0
     const { HeroPatch } = GameDefine.ItemType
     this.PatchId = TABLE.getTableByKey('item', 'type', HeroPatch, 'para1', this.Id)?.[0]?.id ?? 0
-    this.UpdateSkin(data.skinId ?? 0)
+    this.UpdateSkin(Number(data.skinId ?? 0))
   }
 
   get PatchCnt(): number {

@@ -1,5 +1,4 @@
 import type { PushOf, ReplyOf } from '#/protocol'
-import type { Id } from '#/protocol/core'
 import type { HeroList, HeroSkin } from '#/protocol/heroes'
 import { MvcMsgs } from '@/core/const'
 import { Obj } from '@/framework/tool'
@@ -22,12 +21,13 @@ const NO_RECRUITS = {
 const RECRUIT_KEYS = Object.keys(NO_RECRUITS) as (keyof typeof NO_RECRUITS)[]
 
 export class Heroes {
-  Heros = new Map<Id, HeroData>()
-  HerosSkin = new Map<Id, HeroSkin>()
+  Heros = new Map<number, HeroData>()
+  HerosSkin = new Map<number, HeroSkin>()
   HeroRecruits = NO_RECRUITS
 
-  /** Replaces all heroes and skins. */
+  /** Replaces all heroes, skins and counters. */
   storeHeroData(data: ReplyOf<'HERO_GET_DATA'>): void {
+    this.HeroRecruits = NO_RECRUITS
     this.Heros.clear()
     this.UpdateHeros(data)
     this.HerosSkin.clear()
@@ -37,8 +37,8 @@ export class Heroes {
   /** A hero that has changed is a new record: views look theirs up again. */
   UpdateHeros(data?: HeroList | null): void {
     if (!data) return
-    eachEntry(data.list, 'UpdateHeros::list', hero => this.Heros.set(hero.id, new HeroData(hero)))
-    if (data.hero) this.Heros.set(data.hero.id, new HeroData(data.hero))
+    eachEntry(data.list, 'UpdateHeros::list', hero => this.Heros.set(Number(hero.id), new HeroData(hero)))
+    if (data.hero) this.Heros.set(Number(data.hero.id), new HeroData(data.hero))
     this.updateFreeInfo(data)
     MvcMsgs.send(MvcMsgs.Names.MVC_HERO_REFRESH)
   }
@@ -50,14 +50,17 @@ export class Heroes {
   }
 
   initHeroSkin(data?: { heroSkins?: HeroSkin[] } | null): void {
-    eachEntry(data?.heroSkins, 'initHeroSkin::heroSkins', skin => this.HerosSkin.set(skin.skinId, skin))
+    eachEntry(data?.heroSkins, 'initHeroSkin::heroSkins', skin =>
+      this.HerosSkin.set(Number(skin.skinId), skin),
+    )
   }
 
   addHeroSkin(skin: HeroSkin): void {
-    if (skin.heroId && skin.skinId) this.HerosSkin.set(skin.skinId, skin)
+    if (skin.heroId && skin.skinId) this.HerosSkin.set(Number(skin.skinId), skin)
   }
 
   heroSkinChange({ heroId, skinId }: PushOf<'PUSH_HERO_SKIN_CHANGE'>): void {
-    if (!Obj.isEmpty(heroId) && !Obj.isEmpty(skinId)) this.Heros.get(heroId)?.UpdateSkin(Number(skinId))
+    if (!Obj.isEmpty(heroId) && !Obj.isEmpty(skinId))
+      this.Heros.get(Number(heroId))?.UpdateSkin(Number(skinId))
   }
 }

@@ -78,7 +78,7 @@ export class Armies {
   }
 
   updateDefenseDataInfo(list: DefenceSlot[]): void {
-    this.DefenseArmyInfo = list
+    this.DefenseArmyInfo = list.map(slot => ({ ...slot, armyId: Number(slot.armyId) }))
   }
 
   /** Finds a unit by its server id. */

@@ -39,7 +39,7 @@ export class BuildingData {
   UpdateData(data: BuildingRecord, row: Row): void {
     this.Pos = GameTools.getPosIdByMapPos(data.x, data.y)
     this.State = data.state
-    this.BuildingId = data.buildingId
+    this.BuildingId = Number(data.buildingId)
     this.Id = String(data.id)
     this.ProductTime = data.proTime
     this.ProStartTime = data.proStartTime ?? 0

@@ -4,7 +4,7 @@ import { EVENT } from '@/framework/events'
 import { eachEntry } from '../store'
 
 /** The expiry of each owned look by id, in server seconds; expired looks stay listed. */
-type Expiries = Map<number | string, number | undefined>
+type Expiries = Map<number, number | undefined>
 
 /** How the player's city, its sign, marches and portrait look, and what else the player could choose. */
 export class Looks {
@@ -19,30 +19,30 @@ export class Looks {
 
   UpdateMyCastleFace(data?: Skins | null): void {
     if (!data) return
-    this.UsingCastleFace = data.useId ?? 0
+    this.UsingCastleFace = Number(data.useId ?? 0)
     add(this.MyCastleFace, data.list, 'skinId')
     EVENT.emit(EventId.TowerDetailUpdate)
   }
 
   UpdateMyCastleNameplate(data?: Nameplates | null): void {
     if (!data) return
-    this.UsingCastleNameplate = data.userPlateId ?? 0
+    this.UsingCastleNameplate = Number(data.userPlateId ?? 0)
     add(this.MyCastleNameplate, data.nameplates, 'plateId')
   }
 
   UpdateMyArmyLineFace(data?: Skins | null): void {
     if (!data) return
-    this.UsingArmyLineFace = data.useId ?? 0
+    this.UsingArmyLineFace = Number(data.useId ?? 0)
     add(this.MyArmyLineFace, data.list, 'skinId')
   }
 
   UpdateMyHeadFrames(data?: HeadFrames | null): void {
     if (!data) return
-    this.UsingHeadFrame = data.headframeId ?? 0
+    this.UsingHeadFrame = Number(data.headframeId ?? 0)
     add(this.MyHeadFrames, data.headframe, 'headFrameId')
   }
 }
 
 function add<Key extends string>(owned: Expiries, list: Owned<Key>[] | undefined, key: Key) {
-  eachEntry(list, key, look => owned.set(look[key], look.endTime))
+  eachEntry(list, key, look => owned.set(Number(look[key]), look.endTime))
 }

@@ -26,7 +26,7 @@ export class Identity {
   }
 
   static readonly login: LoginSteps = {
-    gameUid: (user, uid) => (user.UID = uid),
+    gameUid: (user, uid) => (user.UID = Number(uid)),
     deviceId: (user, id) => (user.OpenId = id),
     unionid: (user, id) => (user.UnionId = id || 0),
     regTime: (user, time) => user.UpdateRregTime(time),
@@ -34,7 +34,7 @@ export class Identity {
       if (stats?.appBindReward !== undefined) user.CanGetBindReward = stats.appBindReward === 0
     },
     unReadPrivateChatNum: (_, unread, reply) => startChat(unread, reply),
-    k: (user, server) => (user.ServerId = server ?? user.ServerId),
+    k: (user, server) => (user.ServerId = Number(server ?? user.ServerId)),
   }
 }
 

@@ -18,11 +18,17 @@ export class ServerData {
   private name = ''
 
   UpdateServerData({ id, rate, url, countrys = '' }: Record<string, any>): void {
-    Object.assign(this, { Id: id, Rate: rate, address: url, Country: countrys })
+    Object.assign(this, { Id: Number(id), Rate: rate, address: url, Country: countrys })
   }
 
   UpdateUserData({ serverId, uid, userName, level = 1, isUnion = 0 }: Character): void {
-    Object.assign(this, { Id: serverId, Uid: uid, name: userName, Level: level, IsUnion: isUnion })
+    Object.assign(this, {
+      Id: Number(serverId),
+      Uid: Number(uid),
+      name: userName,
+      Level: level,
+      IsUnion: isUnion,
+    })
   }
 
   /** A role's address is that of its server. */

@@ -16,7 +16,7 @@ export class WorldPlace {
   OpenWorldLevel?: number
 
   UpdateWorldId(id: number): void {
-    this.WorldId = id
+    this.WorldId = Number(id)
     EVENT.emit(EventId.WorldIdUpdate)
   }
 
@@ -28,7 +28,7 @@ export class WorldPlace {
 
   updateWorldCoord(point: Point, worldId?: number | null): void {
     this.WorldCoord = point
-    this.WorldId = worldId ?? this.WorldId
+    this.WorldId = Number(worldId ?? this.WorldId)
   }
 
   static readonly login: LoginSteps = {
@@ -36,6 +36,6 @@ export class WorldPlace {
       if (point?.x != null && point.y != null) user.updateWorldCoord({ x: point.x, y: point.y })
     },
     openWorldLevel: (user, level) => (user.OpenWorldLevel = level),
-    worldId: (user, id) => (user.WorldId = id ?? -1),
+    worldId: (user, id) => (user.WorldId = Number(id ?? -1)),
   }
 }

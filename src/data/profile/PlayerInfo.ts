@@ -1,5 +1,6 @@
 import type { Profile } from '#/protocol/profile'
 import { EventId, GameDefine } from '@/core/const'
+import { readJson } from '@/core/tools/values/readJson'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -137,7 +138,7 @@ const uploads = () => findService('platform')?.disableOldUpdatePlayerInfo === fa
 
 function parsed(text: string): Profile | undefined {
   try {
-    return JSON.parse(text)
+    return readJson(text)
   } catch {
     return undefined
   }

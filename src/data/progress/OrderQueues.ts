@@ -43,7 +43,7 @@ export class OrderQueues {
   }
 
   getOrderQueuesById(id: Id): OrderQueue | undefined {
-    return this.OrderQueues.find(queue => queue.id === id)
+    return this.OrderQueues.find(queue => sameId(queue.id, id))
   }
 
   static readonly login: LoginSteps = {

@@ -12,7 +12,13 @@ export class GrowRoad {
   GrowRoadTasks: ScoredQuest[] | null = null
 
   updateGrowRoad({ growRoad }: PushOf<'GROW_ROAD_INFO'>): void {
-    this.GrowRoad = growRoad || this.GrowRoad
+    if (!growRoad) return
+    const { normalRewarded = [], superRewarded = [] } = growRoad
+    this.GrowRoad = {
+      ...growRoad,
+      normalRewarded: normalRewarded.map(Number),
+      superRewarded: superRewarded.map(Number),
+    }
   }
 
   /** A push opens the paid side; only a login closes it. */

@@ -51,7 +51,7 @@ export class Purchases {
     this.TimeCards = []
     eachEntry(list, 'updateTimeCards::timecards', ({ cardId, endTime, nextRewardTime }) => {
       if (![cardId, endTime, nextRewardTime].some(Obj.isEmpty))
-        this.TimeCards.push({ cardId, endTime, nextRewardTime })
+        this.TimeCards.push({ cardId: Number(cardId), endTime, nextRewardTime })
     })
   }
 

@@ -1,3 +1,5 @@
+import { readJson } from '@/core/tools/values/readJson'
+
 /** The status of a request that got no answer and will get none. */
 export const NO_ANSWER = -1
 
@@ -43,7 +45,7 @@ export class Reply<Data = Record<string, any>> {
 
 function objectIn(text: string): any {
   try {
-    const value = JSON.parse(text)
+    const value = readJson(text)
     return value && typeof value === 'object' ? value : undefined
   } catch {
     return undefined

@@ -1,6 +1,7 @@
 import { EventId, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
+import { isAgainst } from '@/data/alliance'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { findService, serviceInUse } from '@/framework/service'
@@ -89,7 +90,7 @@ handle(ResponseId.PUSH_ALLIANCE_Assembly_DEL, ({ teamId }) =>
 /** Another alliance has started a rally against the player's. */
 handle(ResponseId.PUSH_ALLIANCE_Assemblyed, rally => {
   const { Alliance, StrUid } = DATA.UserData
-  const attacked = Alliance.isInAlliance() && rally.targetAid === Alliance.Aid
+  const attacked = isAgainst(rally, Alliance.Aid)
   if (attacked && String(rally.leaderUid) !== StrUid)
     MvcMsgs.send(MvcMsgs.Names.MVC_SHOW_Assembly_MAIL_TIPS, rally)
 })

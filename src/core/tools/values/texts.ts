@@ -1,10 +1,11 @@
 import { X } from '@/framework/errors'
+import { readJson } from './readJson'
 
 /** Null for whatever is no JSON text. */
 export function JSON_PARSE<T = any>(text: unknown): T | null {
   if (typeof text !== 'string' || text === '') return null
   try {
-    return JSON.parse(text)
+    return readJson(text)
   } catch {
     // The log strikes out secrets.
     X.warn(`JSON_PARSE error json string = ${text}`)

@@ -1,11 +1,12 @@
 import type { ReplyOf } from '#/protocol'
 import type { AllianceScienceRecord, DonationCounts } from '#/protocol/allianceScience'
+import type { Id } from '#/protocol/core'
 import { TABLE } from '@/core/table'
 import { getDataConfigData } from '@/core/tools/rules/config'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { service } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
-import { eachEntry } from '../../store'
+import { eachEntry, sameId } from '../../store'
 import type { AllianceAuthorityType } from '../AllianceCommon'
 import { AllianceScienceItemData } from './AllianceScienceItemData'
 
@@ -42,7 +43,7 @@ export class AllianceScienceData {
   /** A new record takes the old one's place; a science of neither tab is dropped. */
   updateScienceItemData(item: AllianceScienceRecord): AllianceScienceItemData | undefined {
     for (const list of [this.scienceDevDataList, this.scienceWarDataList]) {
-      const place = list.findIndex(({ sid }) => sid === item.sid)
+      const place = list.findIndex(({ sid }) => sameId(sid, item.sid))
       if (place < 0) continue
       const science = new AllianceScienceItemData()
       science.initByServerData(item)
@@ -57,8 +58,8 @@ export class AllianceScienceData {
     this.donateDailyHonor = NumUtil.toInt(alDonateDailyHonor, this.donateDailyHonor)
   }
 
-  getScienceItemDataByGroupId(group: number): AllianceScienceItemData | undefined {
-    return [...this.scienceDevDataList, ...this.scienceWarDataList].find(({ sid }) => sid === group)
+  getScienceItemDataByGroupId(group: Id): AllianceScienceItemData | undefined {
+    return [...this.scienceDevDataList, ...this.scienceWarDataList].find(({ sid }) => sameId(sid, group))
   }
 
   /** All levels together. */

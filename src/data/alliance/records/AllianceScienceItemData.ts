@@ -48,7 +48,7 @@ export class AllianceScienceItemData {
 
   initByData(item: AllianceScienceRecord): void {
     this.aid = item.aid ?? this.aid
-    this.sid = item.sid ?? this.sid
+    this.sid = Number(item.sid ?? this.sid)
     this.lv = item.lv ?? this.lv
     this.exp = item.exp ?? this.exp
     this.status = item.status ?? this.status

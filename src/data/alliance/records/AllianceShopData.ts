@@ -3,7 +3,7 @@ import { EventId } from '@/core/const'
 import { getSimpleTimeShow } from '@/core/tools/time/durations'
 import { EVENT } from '@/framework/events'
 import { DATA } from '../../clock'
-import { recordsOf } from '../../store'
+import { recordsOf, sameId } from '../../store'
 import { AllianceShopItemData } from './AllianceShopItemData'
 
 declare module '@/framework/events' {
@@ -33,7 +33,7 @@ export class AllianceShopData {
   }
 
   updateItemData(data: Bought): void {
-    const item = this.shopItemList.find(({ id }) => id === data.shopId)
+    const item = this.shopItemList.find(({ id }) => sameId(id, data.shopId))
     if (!item) return
     item.updateByData(data)
     EVENT.emit(EventId.AllianceShopItemDataUpdate, item)

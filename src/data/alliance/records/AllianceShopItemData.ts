@@ -27,7 +27,7 @@ export class AllianceShopItemData {
   }
 
   updateByData(data?: Bought | null): void {
-    this.id = data?.shopId ?? this.id
+    this.id = Number(data?.shopId ?? this.id)
     this.buyTimes = data?.buyTimes ?? this.buyTimes
   }
 

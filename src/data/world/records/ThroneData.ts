@@ -32,13 +32,13 @@ export class ThroneData {
     this.IsFight = data.isFight
     this.NextTime = data.nextTime
     this.Num = data.num
-    this.KingUid = data.ownerUid ?? 0
+    this.KingUid = Number(data.ownerUid ?? 0)
     this.Name = data.name
     this.Desc = data.desc
     this.Title = data.title
     this.PlayerInfo.update(data.ownerPlayerInfo)
     this.LimitedBuff = recordsOf(data.buff1, 'buff1', ({ id, beginTime, endTime }) => ({
-      Id: id,
+      Id: Number(id),
       BeginTime: beginTime,
       EndTime: endTime,
     }))

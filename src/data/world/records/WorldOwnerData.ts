@@ -15,9 +15,9 @@ export class WorldOwnerData {
 
   UpdateData(data?: SiteOwner | null): void {
     if (data?.uid == null) return void Object.assign(this, new WorldOwnerData())
-    this.Uid = data.uid
+    this.Uid = Number(data.uid)
     this.Name = data.name
-    this.Aid = data.aid
+    this.Aid = Number(data.aid)
     this.PlayerInfo.update(data.playerInfo)
     if (!(data.aid > 0)) return
     this.AName = data.a_name

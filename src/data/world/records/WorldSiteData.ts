@@ -36,6 +36,6 @@ export class WorldSiteData {
     this.State = data.state
     this.Time = data.time
     this.SiteName = data.wonderName ?? ''
-    this.TureOwnerAid = data.activityAid ?? 0
+    this.TureOwnerAid = Number(data.activityAid ?? 0)
   }
 }

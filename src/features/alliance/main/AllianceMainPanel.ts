@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { badgePath } from '@/data/alliance'
+import { sameId } from '@/data/store'
 import { instantiate, type Label, type Node, type Sprite } from '@/engine'
 import { hearing } from '@/framework/events'
 import { service, withService } from '@/framework/service'
@@ -102,7 +103,7 @@ export class AllianceMainPanel extends BaseUI {
   onFMessage_AllianceMsgRefreshMainView(): boolean {
     NET.send(RequestId.ALLIANCE_GET_INFO, {}, ({ data }) => {
       // An answer that arrives after the player has left must not bring the alliance back.
-      if (data?.allianceInfo?.aid !== DATA.UserData.Alliance.Aid) return
+      if (!data?.allianceInfo || !sameId(data.allianceInfo.aid, DATA.UserData.Alliance.Aid)) return
       DATA.UserData.UpdateAllianceInfo(data.allianceInfo)
       if (this.isLive()) this.UpdateView()
     })

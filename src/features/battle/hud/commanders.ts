@@ -2,6 +2,7 @@ import type { ReportPlayer } from '#/protocol/battle'
 import { NBattleForces } from '@/core/const/battle'
 import { LOCAL } from '@/core/local'
 import { PlayerInfoTool, type TPlayerInfo } from '@/core/sprite'
+import { GameTools } from '@/core/tools'
 import type { BattleData } from '@/data/battle'
 import { BattleReport } from '../report/BattleReport'
 
@@ -32,11 +33,7 @@ export function commanderOf(setup: BattleData, force: NBattleForces): Commander 
   return { name: LOCAL.getText(unit.ArmyData.name), iconUrl: `UI/ko_icon_army/${unit.modelData.icon}` }
 }
 
-function profileOf(player?: ReportPlayer): TPlayerInfo | undefined {
+function profileOf(player?: ReportPlayer): TPlayerInfo | null | undefined {
   const info = player?.playerInfo
-  try {
-    return typeof info === 'string' ? JSON.parse(info) : info
-  } catch {
-    return undefined
-  }
+  return typeof info === 'string' ? GameTools.JSON_PARSE(info) : info
 }

@@ -1,6 +1,7 @@
 import type { RoomCommand, RoomFrame, RoomMessage, RoomParams } from '#/protocol/roomChat'
 import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { withoutNulls } from '@/core/tools/values/readJson'
 import { DATA } from '@/data'
 import { clearTimer, host, setTimer } from '@/engine'
 import { EVENT } from '@/framework/events'
@@ -43,7 +44,7 @@ export class WXChatModule {
     const { StrUid, ServerId } = DATA.UserData
     this.myServerId = String(ServerId)
     clearTimer(this.reconnection)
-    const receive = (frame: RoomFrame) => this.isPurged || this.receive(frame)
+    const receive = (frame: RoomFrame) => this.isPurged || this.receive(withoutNulls(frame))
     globalThis.chatMgr?.init(APP_ID, StrUid, this.myServerId, '', receive, () => this.reconnect())
   }
 

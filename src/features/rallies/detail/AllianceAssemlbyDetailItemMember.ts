@@ -3,6 +3,7 @@ import { WorldMapMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { MarchState } from '@/core/world'
+import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
@@ -33,7 +34,7 @@ export class AllianceAssemlbyDetailItemMember extends ComponentBase {
     const troop = {
       name: nameIn(playerInfo),
       avatar: avatarIn(playerInfo),
-      isLeader: uid === rally.leaderUid,
+      isLeader: sameId(uid, rally.leaderUid),
       armies: armyList.map(({ armyId, ids = [] }) => ({ armyId, count: ids.length })),
     }
     this.node.getComponent(TroopRow)!.show(troop, isOpen)

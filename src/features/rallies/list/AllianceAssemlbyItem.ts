@@ -1,6 +1,7 @@
 import type { Rally } from '#/protocol/rallies'
 import { MarchType } from '@/core/world'
 import { BattleType } from '@/data/battle'
+import { sameId } from '@/data/store'
 import { instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { withService } from '@/framework/service'
@@ -54,7 +55,7 @@ export class AllianceAssemlbyItem extends ComponentBase {
       head.active = member !== undefined
       if (!member) continue
       head.getComponentInChildren(Avatar)!.show(avatarIn(member.playerInfo))
-      head.find('leader')!.active = member.uid === leaderUid
+      head.find('leader')!.active = sameId(member.uid, leaderUid)
     }
   }
 

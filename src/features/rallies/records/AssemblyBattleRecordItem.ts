@@ -4,6 +4,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { rallyTargetOf } from '@/data/alliance'
+import { sameId } from '@/data/store'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { Avatar } from '@/ui/widgets/Avatar'
@@ -53,7 +54,7 @@ export class AssemblyBattleRecordItem extends ComponentBase {
       targetId: itemId,
       result,
     } = battle
-    const weAttacked = battle.sourceAid === DATA.UserData.Alliance.Aid
+    const weAttacked = sameId(battle.sourceAid, DATA.UserData.Alliance.Aid)
     // Only an attack's row has brackets around the tags.
     const written = (tag: string) => (tag && weAttacked ? `[${tag}]` : tag)
     const target = rallyTargetOf({ pointType, itemId, targetAid: 0, targetName: nameIn(targetPlayerInfo) }, 0)

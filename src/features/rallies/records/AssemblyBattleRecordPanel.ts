@@ -3,6 +3,7 @@ import { AllianceAssemlbyController } from '@/data/alliance'
 import { hearing } from '@/framework/events'
 import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
+import { isAllied } from '@/ui/worldMap/rules'
 import { AssemblyBattleRecordItem } from './AssemblyBattleRecordItem'
 
 /** The rally battles of the player's alliance, newest first. */
@@ -20,10 +21,10 @@ export class AssemblyBattleRecordPanel extends BaseUI {
   }
 
   UpdateView(): void {
-    const { AllianceBattleRecordDatas: stored, Alliance } = DATA.UserData
+    const { AllianceBattleRecordDatas: stored } = DATA.UserData
     // Until the answer comes, the store may hold the battles of an alliance that the player has left.
     const battles = stored
-      .filter(({ sourceAid, targetAid }) => Alliance.Aid > 0 && [sourceAid, targetAid].includes(Alliance.Aid))
+      .filter(({ sourceAid, targetAid }) => [sourceAid, targetAid].some(isAllied))
       .sort((a, b) => b.time - a.time)
     this.list.show(battles, AssemblyBattleRecordItem, (row, battle) => row.UpdateItem(battle))
   }

@@ -31,8 +31,9 @@ export class Territory {
   UpdateAllianceTerritory(dataList: TerritorySquare[] | undefined, isDelete: boolean): void {
     const squares = this.AllianceTerritory
     let hasChanged = false
-    eachEntry(dataList, 'infos', ({ x, y, w, h, owner, time, buildId }) => {
+    eachEntry(dataList, 'infos', ({ x, y, w, h, owner: aid, time, buildId }) => {
       const key = getInfoKey(x, y)
+      const owner = Number(aid)
       const known = squares.get(key)
       if (isDelete) {
         hasChanged = squares.delete(key) || hasChanged
