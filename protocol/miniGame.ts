@@ -16,7 +16,13 @@ export const requests = describeRequests({
     errCode: z.union([z.number(), text]).optional(),
   }),
   /** The player's profile in the platform's own words. */
-  SubmitPlatformProfile: request(z.looseObject({ nickName: text.optional() })),
+  SubmitPlatformProfile: request(
+    z.looseObject({
+      nickName: text.optional(),
+      avatarUrl: text.optional(),
+      gender: z.number().optional(),
+    }),
+  ),
 })
 
 declare module './index' {

@@ -45,6 +45,17 @@ function checkName(player: Player, name: string) {
   if (isTaken) throw new Refusal('profile_name_taken')
 }
 
+/** What the platform knows of a player. The chosen name, gender, picture and frame have their own rules and prices. */
+function keepPlatformProfile(player: Player, { nickname, headimgurl, gender }: Record<string, unknown>) {
+  const profile = profileOf(player)
+  if (typeof nickname === 'string' && nickname.trim())
+    profile.nickname = [...nickname].slice(0, LONGEST.nickname).join('')
+  const isAddress = typeof headimgurl === 'string' && /^https?:\/\//.test(headimgurl)
+  if (isAddress && headimgurl.length <= LONGEST.headimgurl) profile.headimgurl = headimgurl
+  if (typeof gender === 'number' && gender in TPlayerGender) profile.gender = gender
+  showChange(player)
+}
+
 function parsed(json: string): Record<string, unknown> | undefined {
   try {
     return JSON.parse(json)
@@ -99,18 +110,15 @@ export default {
       return { province, num: ++changes.updateProvice }
     },
 
-    // Takes only what the platform knows. The chosen name, gender, picture and frame have their own rules and prices.
     UpdatePlayerInfo({ player, params }) {
       const given = parsed(params.playerInfo)
       must(given && typeof given === 'object')
-      const { nickname, headimgurl, gender } = given
-      const profile = profileOf(player)
-      if (typeof nickname === 'string' && nickname.trim())
-        profile.nickname = [...nickname].slice(0, LONGEST.nickname).join('')
-      const isAddress = typeof headimgurl === 'string' && /^https?:\/\//.test(headimgurl)
-      if (isAddress && headimgurl.length <= LONGEST.headimgurl) profile.headimgurl = headimgurl
-      if (typeof gender === 'number' && gender in TPlayerGender) profile.gender = gender
-      showChange(player)
+      keepPlatformProfile(player, given)
+      return {}
+    },
+
+    SubmitPlatformProfile({ player, params: { nickName, avatarUrl, gender } }) {
+      keepPlatformProfile(player, { nickname: nickName, headimgurl: avatarUrl, gender })
       return {}
     },
   },

@@ -9,6 +9,7 @@ test('the consent gate runs an action as the player answers, and takes the platf
     let tap: (result: object) => void
     return {
       onTap: (handler: typeof tap) => buttons.add((tap = handler)),
+      show() {},
       hide() {},
       destroy: () => buttons.delete(tap),
     }

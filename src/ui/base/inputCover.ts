@@ -13,7 +13,7 @@ export function coverOn(parent: Node): Node {
   return cover
 }
 
-/** For a screen that goes at once: the second tap of a double tap must not press what has lain beneath it. */
+/** For a screen that comes or goes at once: the second tap of a double tap must not press what it uncovers or brings. */
 export function coverBriefly(layer: Node): void {
   const cover = coverOn(layer)
   runAction(

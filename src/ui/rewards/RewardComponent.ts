@@ -74,6 +74,12 @@ export class RewardComponent extends AnnouncingUI {
     this.UpdateView(args[0])
   }
 
+  /** The offer of a second gift stays until the player has taken or closed it. */
+  override showAgain(args: [view?: RewardView]): void {
+    if (this.view.isSevenDayReward) UI.openWhenClear(() => UI.OpenUI('CommonRewardPanel', ...args))
+    else super.showAgain(args)
+  }
+
   UpdateView(view?: RewardView): void {
     if (view) this.choose((this.view = view))
     this.titleNode.destroyChildren()
@@ -191,15 +197,16 @@ export class RewardComponent extends AnnouncingUI {
   private doubleAfter(action: GameDefine.ILumShareType, refusal: (code?: number) => string) {
     const fail = (code?: number) => tip(refusal(code))
     const share = findService('share')
+    const { day } = this.view
     if (!share) return fail()
     share.LumShareSDKDoAction(LumSharePoint.SP_SevenDayReward, action, null, {
-      success: () => this.claimAgain(),
+      success: () => this.claimAgain(day),
       fail,
     })
   }
 
-  private claimAgain() {
-    NET.send(RequestId.GetSignReward, { day: this.view.day, share: 1 }, ({ data }) => {
+  private claimAgain(day?: number) {
+    NET.send(RequestId.GetSignReward, { day, share: 1 }, ({ data }) => {
       if (!data) return
       tip('100299')
       if (this.isLive()) this.ShowRewardAnime(data)

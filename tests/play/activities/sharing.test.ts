@@ -27,6 +27,12 @@ test('the boxes open for free, with the keys that friends bring, and with gold',
   for (const _ of [1, 2]) await follow(ben, link)
   expect(game.text('views/keys')).toBe('2')
 
+  game.server.faults.refuse('GET_SHAREBOX_ACTIVITY_REWARD', 'activity_taken')
+  await tapAndWait(game, 'views/withGold', 1)
+  const cat = await game.join({ account: 'cat', player: 'new' })
+  for (const _ of [1, 2]) await follow(cat, link)
+  expect(game.text('views/keys')).toBe('3')
+
   const before = goldOf(game)
   await claim(game, 'views/withGold')
   expect([before - goldOf(game), shows(game, 'views/openedBox')]).toEqual([100 - 20, true])
@@ -64,7 +70,10 @@ test('three shares a day fill the heaps, and a cancelled one explains itself', a
   await tapAndWait(game, 'ShareSheet/cancel', 6)
   await game.press('ShareFailTip/ok')
   for (const _ of [1, 2, 3]) {
-    await tapAndWait(game, 'views/share', 4)
+    await tapAndWait(game, 'views/share', 0.1)
+    // The second tap of a double tap.
+    if (shows(game, 'ShareSheet')) game.client.screen.tap('ShareSheet/copy')
+    await game.wait(4)
     await copyLink(game)
     await game.wait(3)
   }

@@ -144,6 +144,30 @@ test("the platform's own button gives consent, once and for all", async () => {
   ])
 })
 
+test("the platform's button shows only on the consent panel, also after a lost line; other players see the given name", async () => {
+  const game = await mini()
+  const buttons = () =>
+    game.client.service('ui').node.children.filter(({ name }) => name === 'platformConsentButton')
+  game.client.service('userAuthor').CheckAuthor(() => {}, true)
+  await game.wait(1)
+  game.loseLine()
+  await game.wait(LATER)
+  expect(buttons().map(({ active }) => active)).toEqual([true])
+  game.client.service('ui').OpenUI('CommonRewardPanel', { serverReward: { resource: { gold: 1 } } })
+  await game.wait(1)
+  expect(buttons().map(({ active }) => active)).toEqual([false])
+  game.client.service('ui').CloseUI('CommonRewardPanel')
+  await game.wait(1)
+  await tapAndWait(game, 'platformConsentButton')
+  expect(buttons()).toEqual([])
+  const ben = await game.join({ account: 'ben' })
+  const seen = vi.fn()
+  ben.client.NET.send(RequestId.PLAYER_INFO, { uid: game.player.uid }, seen)
+  await ben.wait(1)
+  expect(JSON.stringify(seen.mock.calls)).toContain('Islander')
+  expect(game.errors).toEqual([])
+})
+
 test('a link that starts the game helps the player who shared it', async () => {
   const game = await mini()
   await game.wait(1)

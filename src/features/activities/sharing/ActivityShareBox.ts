@@ -128,8 +128,9 @@ export class ActivityShareBox extends ActivityView {
         { aid: this.activityId, tid: box.id, type },
         ({ data }) => {
           settled()
-          if (data) service('activity').takeClaim({ ...data, refreshNum: true })
-          if (data?.reward && this.isLive() && this._openingBox) this.showOpened(true)
+          if (!data) return this.isLive() && this.refreshView()
+          service('activity').takeClaim({ ...data, refreshNum: true })
+          if (data.reward && this.isLive() && this._openingBox) this.showOpened(true)
         },
       )
     })

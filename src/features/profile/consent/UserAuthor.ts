@@ -4,7 +4,7 @@ import { BACK_KEY, type KeyEvent, type Node, screen, worldBox } from '@/engine'
 import { X } from '@/framework/errors'
 import { service } from '@/framework/service'
 import { PlatformCommon } from '@/platform'
-import { BaseUI } from '@/ui'
+import { BaseUI, UI } from '@/ui'
 
 /** Seconds until the panel has come to rest. */
 const BUTTON_DELAY = 0.5
@@ -34,6 +34,16 @@ export class UserAuthor extends BaseUI {
   /** However the panel goes: the platform's button would stay on the screen and take taps. */
   override cpnDisable(): void {
     super.cpnDisable()
+    this.removeUserInfoBtn()
+  }
+
+  /** The platform draws its button above everything, also above a panel that has opened over this one. */
+  override cpnUpdate(): void {
+    if (UI.topPanel === this) this.WxBtn?.show()
+    else this.WxBtn?.hide()
+  }
+
+  private removeUserInfoBtn() {
     this.WxBtn?.hide()
     this.WxBtn?.destroy()
     this.WxBtn = undefined
@@ -41,6 +51,8 @@ export class UserAuthor extends BaseUI {
 
   /** The platform measures in the device's units, from the upper left corner. */
   private AddUserInfoBtn() {
+    // After a lost line the panel is shown anew.
+    this.removeUserInfoBtn()
     const { x, y, width, height } = worldBox(this.BtnSure)
     const { frame, visible } = screen
     const [across, down] = [frame.width / visible.width, frame.height / visible.height]
