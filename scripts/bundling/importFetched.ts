@@ -18,7 +18,7 @@ export async function importFetched<M>(load: () => Promise<M>, files: readonly s
 function fetchOnce(url: string): Promise<unknown> {
   const known = fetched.get(url)
   if (known) return known
-  // The page itself has asked for the files of the start.
+  // The page itself has asked for the files of the start, and repeats those that fail.
   const isAsked = document.querySelector(`[href="${url}"], [src="${url}"]`) !== null
   const coming = isAsked ? Promise.resolve() : fetchFile(url)
   fetched.set(url, coming)

@@ -42,7 +42,8 @@ async function play(see: typeof firstSeen) {
   }
   const shows = (target: string) => () => see([target]) !== null
   while (!shows('bagNode')()) await pause(0.5)
-  await tell('home')
+  const next = await (await tell('home')).text()
+  if (next) return location.assign(next)
   await tell('lost')
   await tapUntil('bagNode', shows('close'))
   await pause(2)
@@ -52,41 +53,53 @@ async function play(see: typeof firstSeen) {
   await tell('bag')
 }
 
-test.each(['firefox', 'webkit'] as const)(
-  '%s starts the game although no script comes at first, and opens a panel whose code was asked for over a lost line',
+const html = readFileSync(`${CLIENT}/index.html`, 'utf8').replace(
+  '</body>',
+  `<script>(${sparePainting})();(${play})(${firstSeen})</script>$&`,
+)
+/** The scripts that the page names. */
+const named = [...html.matchAll(/"([^"]+\.js)"/g)].map(([, file]) => file!)
+const isScript = (url: string) => url.endsWith('.js')
+
+/** A host of its own for one visit: the browser has none of its files yet. `next` is where the page goes from Home. */
+function serveVisit(isLostAtFirst: (url: string) => boolean, note: (step: string) => void, next = '') {
+  let last = ''
+  /** No such script comes before, however often the page asks. */
+  let comesAt = 0
+  return serveBuilt('finished', ({ url = '', socket }, response) => {
+    const step = url.split('/step/')[1]
+    const isLost = isLostAtFirst(url)
+    if (isLost) comesAt ||= Date.now() + OUTAGE
+    if (step) note((last = step))
+    else if (last === 'lost' && isScript(url)) sendHalf(response)
+    else if (last === 'lost' || (isLost && Date.now() < comesAt)) {
+      socket.destroy()
+      return true
+    }
+    const isPage = url.startsWith('/?')
+    if (isPage) response.setHeader('content-type', 'text/html; charset=utf-8')
+    if (step || isPage) response.end(isPage ? html : next)
+    return Boolean(step || isPage)
+  })
+}
+
+test.concurrent.each(['firefox', 'webkit'] as const)(
+  '%s starts the game although a script or all of them are lost at first, and opens a panel whose code was asked for over a lost line',
   async name => {
     const steps: string[] = []
-    /** No script comes before, however often the page asks. */
-    let scriptsComeAt = 0
-    const scripts = `(${sparePainting})();(${play})(${firstSeen})`
-    const page = readFileSync(`${CLIENT}/index.html`, 'utf8').replace(
-      '</body>',
-      `<script>${scripts}</script>$&`,
-    )
     let finish = () => {}
     const finished = new Promise<void>(resolve => (finish = resolve))
-    const site = await serveBuilt('finished', ({ url = '', socket }, response) => {
-      const step = url.split('/step/')[1]
-      const isScript = url.endsWith('.js')
-      if (isScript) scriptsComeAt ||= Date.now() + OUTAGE
-      if (step) {
-        steps.push(step)
-        if (step === 'bag') finish()
-      } else if (steps.at(-1) === 'lost' && isScript) {
-        sendHalf(response)
-      } else if (steps.at(-1) === 'lost' || (isScript && Date.now() < scriptsComeAt)) {
-        socket.destroy()
-        return true
-      }
-      const isPage = url.startsWith('/?')
-      if (isPage) response.setHeader('content-type', 'text/html; charset=utf-8')
-      if (step || isPage) response.end(isPage ? page : '')
-      return Boolean(step || isPage)
-    })
-    const end = await openAlone(name, `${site.address}?quiet`)
-    await Promise.race([finished, new Promise(over => setTimeout(over, PATIENCE))])
+    const note = (step: string) => {
+      steps.push(step)
+      if (step === 'bag') finish()
+    }
+    const sites = [await serveVisit(isScript, note)]
+    for (const file of named)
+      sites.unshift(await serveVisit(url => url === file, note, `${sites[0]!.address}?quiet`))
+    const end = await openAlone(name, `${sites[0]!.address}?quiet`)
+    await Promise.race([finished, new Promise(over => setTimeout(over, 2 * PATIENCE))])
     await end()
-    site.end()
-    expect(steps).toEqual(['home', 'lost', 'back', 'bag'])
+    for (const site of sites) site.end()
+    expect(steps).toEqual([...named.map(() => 'home'), 'home', 'lost', 'back', 'bag'])
   },
 )
