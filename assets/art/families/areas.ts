@@ -88,14 +88,14 @@ function floats(way: Way) {
 }
 
 /** Its foot stands on the picture's lower edge, but for the foam of one at sea. */
-const sign = (foot: string) =>
+const sign = (foot: string, wide: number, lock: number) =>
   foot +
   rect(-6, -40, 12, 44, 5, '#a9693c', edge(INK, 3)) +
-  rect(-75, -97, 150, 66, 18, INK) +
+  rect(-wide / 2 - 3, -97, wide + 6, 66, 18, INK) +
   rect(
-    -72,
+    -wide / 2,
     -94,
-    144,
+    wide,
     60,
     15,
     linear([
@@ -103,22 +103,27 @@ const sign = (foot: string) =>
       [1, '#d98a4a'],
     ]),
   ) +
-  rect(-66, -88, 132, 46, 11, '#fff3d8') +
-  icon('lock', -70, -68, 54)
-const board = (foot: string): Recipe => ({
+  rect(-wide / 2 + 6, -88, wide - 12, 46, 11, '#fff3d8') +
+  icon('lock', lock, -68, 54)
+const board = (foot: string, wide = 144, lock = -70): Recipe => ({
   left: -104,
   top: -104,
   width: 208,
   height: 120,
-  draw: () => sign(foot),
+  draw: () => sign(foot, wide, lock),
 })
+const POST = oval(4, 6, 22, 8, '#16235e', 'opacity=".3"')
+const BUOY = oval(0, 4, 34, 11, '#ffffff', 'opacity=".7"') + oval(0, 4, 22, 7, '#9df5e8')
 
 function pictures(): Record<string, Recipe> {
   const all: Record<string, Recipe> = {
     'home/locked_ground': { ...centred(548, 396, SHADE), scale: 0.5 },
     'home/locked_sea': { ...centred(548, 396, sea), scale: 0.5 },
-    'home/price_sign': board(oval(4, 6, 22, 8, '#16235e', 'opacity=".3"')),
-    'home/price_buoy': board(oval(0, 4, 34, 11, '#ffffff', 'opacity=".7"') + oval(0, 4, 22, 7, '#9df5e8')),
+    'home/price_sign': board(POST),
+    'home/price_buoy': board(BUOY),
+    // Without room for a price.
+    'home/lock_sign': board(POST, 64, 0),
+    'home/lock_buoy': board(BUOY, 64, 0),
   }
   for (const [i, wood] of WOODS.entries())
     all[`home/locked_woods_${i + 1}`] = centred(620, 470, () => woods(wood))

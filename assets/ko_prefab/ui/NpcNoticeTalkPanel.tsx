@@ -9,8 +9,8 @@ export default prefab(() => {
       <NpcNoticeTalkPanel backNode={back} msgLabel={words} />
       <Box ref={back} name="back" {...FILL} />
       {/* Beside the adviser, who peeks in from the edge of the main screen (NpcTipItem). */}
-      <Box name="advice" right={166} bottom={475}>
-        <Bubble tail="right" rich={true} size={24} width={440} x={-220} y={46} textRef={words} />
+      <Box name="advice" right={150} bottom={325}>
+        <Bubble tail="right" rich={true} size={24} width={440} x={-220} y={73} textRef={words} />
       </Box>
     </Box>
   )

@@ -45,6 +45,36 @@ test('the finger leads to the new building’s confirm button, and a tip then to
   expect(game.errors).toEqual([])
 })
 
+test('with the build bar open the finger points at the card; for another button the bar closes', async () => {
+  const game = await beginner(7)
+  const { service } = game.client
+  const finger = service('taskGuide')
+  game.tap('BtnBuild')
+  await game.wait(1)
+  finger.StartSpecialGuide(BUILD, ACADEMY)
+  await game.wait(1)
+  expect(finger.Target?.name).toBe(String(ACADEMY))
+  finger.StartSpecialGuide(startOfWay('gather'))
+  await game.wait(1)
+  expect([finger.Target?.name, service('ui').getUIByName('BuildingListPanel')]).toEqual(['BtnWorld', null])
+})
+
+test('how to finish a building site is said after the news of a new level', async () => {
+  const game = await beginner(5)
+  const { service } = game.client
+  const map = service('ui').HomeMap!
+  const hint = service('local').getText('guide_site')
+  map.BuildNewBuilding(ACADEMY + 1)
+  await game.wait(1)
+  map.SureBuildBuilding(map.AddingItem!)
+  service('ui').OpenUI('LevelUpPopUpPanel')
+  await game.wait(3)
+  expect(game.screenTexts()).not.toContain(hint)
+  service('ui').CloseUI('LevelUpPopUpPanel')
+  await game.wait(1)
+  expect(game.screenTexts()).toContain(hint)
+})
+
 test('a ruin in sight takes the hand, also from a quest; beyond the screen it asks for nothing', async () => {
   const game = await beginner(5)
   game.island.unlock(705)

@@ -31,10 +31,11 @@ export const UnitMarks = () => (
         <Picture of="wrench" size={34} x={-42} />
       </Node>
     </Wounded>
-    <Node name="ArmyStateNode">
+    {/* Narrow, since units stand side by side, and below the bubbles of buildings. */}
+    <Node name="ArmyStateNode" zIndex={-1}>
       <VirtualNodeLayer layer={VirtualLayer.BuildUI} fades={true} />
-      <Picture of="kit/chip" width={110} y={12} />
-      <Title name="Label" size={18} width={98} y={13} outline={0} />
+      <Picture of="kit/chip" width={84} y={6} />
+      <Title name="Label" size={17} width={76} y={7} outline={0} />
     </Node>
     <KeyMark name="BtnSpeedUpArmy" icon="clockTrain" color="yellow" action="BaseItemSpeedUp" />
     <KeyMark name="BtnCancle" icon="cross" color="red" action="BaseItemCancle" />

@@ -14,13 +14,14 @@ import {
   picture,
   point,
   runAction,
+  SizeMode,
   type Sprite,
   scaleTo,
   screenBox,
   toWorld,
   worldToScreen,
 } from '@/engine'
-import { GuideAreaId } from '@/features/tutorial'
+import { GuideAreaId, UnLockTileOrderIds } from '@/features/tutorial'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService, service, withService } from '@/framework/service'
@@ -36,12 +37,14 @@ const { GuideState } = GameDefine
 const FINGER_AREA = 807
 const POP = 0.22
 const ASIDE = 0.15
+/** Of the part of the sign that takes taps. */
+const WIDTH = { words: 180, lock: 90 }
 /** Price signs are drawn below the markers of the player's own items. */
 export const SIGNS_DEPTH = -1
 
-/** What it takes to unlock an area: on a sign over it, and in a panel for the player to agree. */
+/** What it takes to unlock an area: on a sign over each of the first ones, and in a panel for the player to agree. */
 export class TilePrice extends ComponentBase {
-  /** The sign, with a coin before the price. */
+  /** The sign, with a coin before the price, or only a padlock. */
   sign!: Node
   signText!: Label
   signCoin!: Node
@@ -60,10 +63,15 @@ export class TilePrice extends ComponentBase {
   private panelPlace: Point | null = null
 
   show(areaId: number, isShown: boolean): void {
-    if (this.areaId !== areaId && isSea(areaId)) this.board.spriteFrame = picture('home/price_buoy')
     this.areaId = areaId
     const price = nextPrice()
     const isFree = this.isFree()
+    // Later the land all round is for sale, at the same price: the panel names it.
+    const hasWords = isFree || UnLockTileOrderIds.includes(areaId)
+    this.board.sizeMode = SizeMode.Trimmed
+    this.board.spriteFrame = picture(`home/${hasWords ? 'price' : 'lock'}_${isSea(areaId) ? 'buoy' : 'sign'}`)
+    this.sign.width = hasWords ? WIDTH.words : WIDTH.lock
+    this.signCoin.parent!.active = hasWords
     this.sign.active = isShown && price !== undefined && !this.centerNode.active
     this.wave(this.sign.active && isInviting(areaId))
     if (!price) return

@@ -65,6 +65,8 @@ export class BuildingListPanel extends BaseUI {
   override cpnEnable(): void {
     super.cpnEnable()
     serviceInUse('mainUI')?.playHideIcons()
+    // The adviser would stand behind the bar.
+    EVENT.emit('HideNpcTipNode')
   }
 
   override cpnDisable(): void {

@@ -199,10 +199,16 @@ export class MapPlacing {
       if (!isBuilt || !this.isLive()) return
       const built = this.getBuildItemByPosIdx(pos)
       if (built && costs) this.BuildBuildingExpFly(id, built.node)
-      if (TABLE.getTableDataById('building', id)!.tap_count > 0 && costs) tip('guide_site')
+      if (built && costs) this.explainSite(built)
       service('welcomePopups').PopupWelcomeUI()
       if (continues && costs) this.ContinueBuildBuilding(id, pos)
     })
+  }
+
+  /** Says how to finish a building site, once the news of a new level no longer draw the eye. */
+  private explainSite(site: BuildingItem) {
+    const isUnfinished = () => site.isLive() && site.isUnderConstruction(site.BuildingData!)
+    if (isUnfinished()) UI.openWhenClear(() => isUnfinished() && tip('guide_site'))
   }
 
   /** Offers the next building of the same kind if their number is unlimited. */

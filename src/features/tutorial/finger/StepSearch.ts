@@ -10,9 +10,10 @@ import type { EventValues } from '@/framework/events'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { leadToMonster } from '@/ui/items/searchMonster'
+import { BUILD_BAR } from '../sight'
 import { below } from './nodes'
 import { findDoubleArmyById, findDoubleBuildById } from './pairs'
-import { monsterLevelFor, type Step } from './questStart'
+import { monsterLevelFor, type Step, stepOf } from './questStart'
 import { AREA_ROW, BUBBLE_ROW, StepType } from './steps'
 import type { TaskGuide } from './TaskGuide'
 
@@ -100,7 +101,8 @@ export class StepSearch {
     return item ? this.choose(map, item, button) : this.end(textId)
   }
 
-  private button({ id, ui_name, button_name }: Step): Found | null {
+  private button(step: Step): Found | null {
+    const { id, ui_name, button_name } = step
     // The world map's buttons are entries of the main screen too.
     const screens: Record<string, Node | null> = {
       MainUI: UI.MainUINode,
@@ -108,7 +110,19 @@ export class StepSearch {
     }
     const node = below(ui_name in screens ? screens[ui_name] : UI.getUIByName(ui_name), button_name)
     if (node && id === BUBBLE_ROW) node.active = true
-    return node?.activeInHierarchy ? found(node, 'finger') : null
+    if (!node?.activeInHierarchy || (ui_name === 'MainUI' && this.isUnderBuildBar(step))) return null
+    return found(node, 'finger')
+  }
+
+  /** The open build bar covers the main screen's buttons: the guide goes on inside it, or it closes. */
+  private isUnderBuildBar({ id, next_id }: Step): boolean {
+    if (id === BUBBLE_ROW || !UI.getUIByName(BUILD_BAR)) return false
+    if (stepOf(next_id)?.ui_name === BUILD_BAR) {
+      this.guide.GoToNextGuide()
+      // It scrolls to the card that is wanted.
+      UI.OpenUI(BUILD_BAR)
+    } else UI.CloseUI(BUILD_BAR)
+    return true
   }
 
   /** A family's number is one below that of its first building. */
