@@ -31,12 +31,13 @@ export default texts({
     '怪物を{0}回たおす',
     'Победи чудищ: {0}',
   ],
+  // The count beside it is the highest level that was beaten.
   task_beatLevel: [
-    '打败一群 {0} 级或更高的怪物',
-    '打敗一群 {0} 級或更高的怪物',
-    'Beat a monster of level {0} or higher',
-    'レベル{0}以上の怪物をたおす',
-    'Победи чудище от {0} уровня',
+    '打败怪物，直到 {0} 级',
+    '打敗怪物，直到 {0} 級',
+    'Beat monsters up to level {0}',
+    'レベル{0}までの怪物をたおす',
+    'Победи чудищ до {0} уровня',
   ],
   task_daily: [
     '完成一个每日任务',

@@ -15,7 +15,7 @@ export default texts({
   vip015: ['当前 VIP', '目前 VIP', 'You are VIP', '現在のVIP', 'Твой VIP'],
   vip016: ['再充值黄金', '再儲值黃金', 'Buy', 'あとゴールド', 'Купи ещё'],
   vip017: ['即可升至 VIP', '即可升至 VIP', 'more gold to reach VIP', '購入で次はVIP', 'золота до VIP'],
-  vip018: ['专属礼包', '專屬禮包', 'Exclusive gift', '限定パック', 'Особый подарок'],
+  vip018: ['专属礼包', '專屬禮包', 'Exclusive pack', '限定パック', 'Особый набор'],
   vip019: ['原价', '原價', 'Was', '通常', 'Было'],
   vip020: ['现价', '現價', 'Now', '今なら', 'Сейчас'],
   vip023: [
@@ -33,14 +33,14 @@ export default texts({
     'Это последний уровень',
   ],
   public132: ['已购买', '已購買', 'Bought', '購入済み', 'Куплено'],
-  vip_gift_title: ['VIP{0}专属礼包', 'VIP{0}專屬禮包', 'VIP {0} gift', 'VIP{0}限定パック', 'Подарок VIP {0}'],
-  vip_gift_holds: ['可领取礼包', '可領取禮包', 'The gift holds', 'パックの中身', 'В подарке'],
+  vip_gift_title: ['VIP{0}专属礼包', 'VIP{0}專屬禮包', 'VIP {0} pack', 'VIP{0}限定パック', 'Набор VIP {0}'],
+  vip_gift_holds: ['可领取礼包', '可領取禮包', 'The pack holds', 'パックの中身', 'В наборе'],
   vip_gift_bought: [
     '已购买过该礼包',
     '已購買過該禮包',
-    'You have bought this gift already',
+    'You have bought this pack already',
     'このパックは購入済みです',
-    'Этот подарок уже куплен',
+    'Этот набор уже куплен',
   ],
   vip_gift_locked: [
     '当前vip暂未开启',

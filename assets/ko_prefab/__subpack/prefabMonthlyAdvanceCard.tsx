@@ -26,7 +26,8 @@ export default prefab(() => {
         buyLabel={false}
         top={332}
       />
-      <Line ref={priceGroup} x={-150} bottom={34} height={40}>
+      {/* On the card itself: the button tells the price too. */}
+      <Line ref={priceGroup} x={150} bottom={140} height={40}>
         <Snug text="112059" size={24} width={110} />
         <Snug ref={price} color="news" size={32} width={130} />
       </Line>
@@ -36,8 +37,7 @@ export default prefab(() => {
         textRef={caption}
         color="yellow"
         size="l"
-        width={290}
-        right={14}
+        width={380}
         bottom={16}
         onClick={on(PrefabMonthlyAdvanceCard, 'advanceMonthlyCardBuyBtnClick')}
       />

@@ -212,8 +212,6 @@ const offers: Offer[] = [
 
   offer(18001, TYPE.daily, 6, {
     ...named('breakfast'),
-    // Of what the shops ask for its contents: 60 gold of 140.
-    off: 45,
     gives: { gold: 60, items: [[SIZES.energy + 1, 2]] },
   }),
   offer(18002, TYPE.daily, 30, {

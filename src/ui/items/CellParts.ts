@@ -1,13 +1,12 @@
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
-import { type Button, Color, type Label, type Node, type Sprite } from '@/engine'
+import type { Button, Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
+import { markShort } from './markShort'
 
 type Maybe<T> = T | null | undefined
 
 const GROUNDS = ['bg_icon_white', 'bg_icon_green', 'bg_icon', 'bg_icon_purple', 'bg_icon_yellow']
-const ENOUGH = Color.WHITE
-const SHORT = new Color(255, 0, 0)
 
 /** What an item cell is drawn with. Panels bring cells of their own that lack some parts. */
 export abstract class CellParts extends ComponentBase {
@@ -70,9 +69,8 @@ export abstract class CellParts extends ComponentBase {
     this.write(this.LabNumber, text)
   }
 
-  /** Colours the count red when the player is short, and white otherwise. */
   protected warn(isShort: boolean): void {
-    if (this.LabNumber) this.LabNumber.node.color = isShort ? SHORT : ENOUGH
+    if (this.LabNumber) markShort(this.LabNumber, isShort)
   }
 
   protected caption(textId: Maybe<string>): void {

@@ -1,3 +1,4 @@
 export { GoodCell } from './GoodCell'
 export { ItemPrice } from './ItemPrice'
+export { markShort } from './markShort'
 export { PropItem } from './PropItem'

@@ -50,7 +50,7 @@ test('the gift of a lower level is sold once, and the screen stays on its page',
     .getUIByUIData('VipMainPanel')!
     .find('phone/frame/content/paper/vipDownItem/gift')!.active = true
   await game.press('rightNode', 'gift')
-  expect(game.screenTexts()).toContain('VIP 7 gift')
+  expect(game.screenTexts()).toContain('VIP 7 pack')
   await game.press('vipGiftPop/close', 'leftNode', 'leftNode', 'buyGift')
   const gold = goldOf(game)
   await buy(game, 'vipGiftPop/buyBtn')

@@ -20,7 +20,7 @@ test('a monster is attacked; its report is read and replayed', { timeout: 60_000
   await game.wait(1)
   expect(game.text('report')).toMatch(/Victory.*Rust raiders.*Rewards.*Attacker.*Defender/)
   await game.press('replay')
-  expect(game.isOpen('BattleMainPanel')).toBe(true)
+  expect(game.text('BattleingPanel')).toContain('Rust raiders')
   await skipReplay(game)
   await leaveResult(game)
   await game.wait(1)

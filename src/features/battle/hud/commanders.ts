@@ -3,7 +3,7 @@ import { NBattleForces } from '@/core/const/battle'
 import { LOCAL } from '@/core/local'
 import { PlayerInfoTool, type TPlayerInfo } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
-import type { BattleData } from '@/data/battle'
+import { type BattleData, monsterOf } from '@/data/battle'
 import { BattleReport } from '../report/BattleReport'
 
 /** The name and the portrait that stand for a side: a picture of the game's own, or an avatar address. */
@@ -13,7 +13,10 @@ export interface Commander {
   wxUrl?: string | null
 }
 
-/** The setup of a replayed mail names nobody. Then the report's first player stands for the side, or its first unit. */
+/**
+ * The setup of a replayed mail names nobody. Then the report's monster or first player stands for the side, or else its
+ * first unit.
+ */
 export function commanderOf(setup: BattleData, force: NBattleForces): Commander {
   const {
     itemName: name,
@@ -22,6 +25,8 @@ export function commanderOf(setup: BattleData, force: NBattleForces): Commander 
     armys,
   } = force === NBattleForces.Attacker ? setup.Attacker : setup.Defender
   if (name || iconUrl || wxUrl) return { name, iconUrl, wxUrl }
+  const monster = force === NBattleForces.Defender && monsterOf(BattleReport.current?.pveId)
+  if (monster) return { name: monster.name, iconUrl: monster.icon }
   const profile = profileOf(BattleReport.current?.getSide(force).players?.[0])
   if (profile)
     return {

@@ -40,10 +40,10 @@ export class PvPBattleController extends FMessageConnectionAbstract {
   }
 
   /** Opens the battle screen, which plays the report as soon as it connects this controller. */
-  replay(battle: Battle): void {
+  replay(battle: Battle, pveId?: number): void {
     if (serviceInUse('battleView')?.active) return
     this.cachedResultBattle = {}
-    BattleReport.current = new BattleReport(battle)
+    BattleReport.current = new BattleReport(battle, pveId)
     BattleReport.current.parseBattleData()
     UI.OpenUI('BattleMainPanel')
   }
@@ -124,7 +124,7 @@ export class PvPBattleController extends FMessageConnectionAbstract {
 export const getTimeLineRate = (): number => PvPBattleController.getInstance().GetTimeLine()
 
 /** Replays the report of a mail. */
-export const replay = ({ reportContent }: { reportContent: { battle: Battle } }): void =>
-  PvPBattleController.getInstance().replay(reportContent.battle)
+export const replay = ({ reportContent }: { reportContent: { battle: Battle; pveId?: number } }): void =>
+  PvPBattleController.getInstance().replay(reportContent.battle, reportContent.pveId)
 
 provide('battleReports', () => new PvPBattleController())

@@ -20,7 +20,11 @@ export class BattleReport {
   /** The report that the battle screen plays; the replay sets and clears it. */
   static current: BattleReport | null = null
 
-  constructor(readonly battle: Battle) {}
+  constructor(
+    readonly battle: Battle,
+    /** The row of "monster" when the defender is one. */
+    readonly pveId?: number,
+  ) {}
 
   getSide(force: NBattleForces): ReportSide {
     return force === Attacker ? this.battle.attacker : this.battle.defender

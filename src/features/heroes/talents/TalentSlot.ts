@@ -1,10 +1,9 @@
 import { DATA } from '@/data'
 import type { HeroData } from '@/data/heroes'
-import { Color, Component, type Label, type Node } from '@/engine'
+import { Component, type Label, type Node } from '@/engine'
+import { markShort } from '@/ui/items'
 import type { TalentView } from './TalentView'
 import { bonusOf, progressOf } from './talents'
-
-const SHORT = new Color(255, 0, 0)
 
 /** An open slot with its talent, or a closed one. On the talent screen a closed slot tells its price. */
 export class TalentSlot extends Component {
@@ -24,7 +23,7 @@ export class TalentSlot extends Component {
     // All of the player's gold doesn't count as enough.
     const isShort = DATA.UserData.Resource.Gold <= price
     this.price.text = String(price)
-    this.price.node.color = isShort ? SHORT : Color.WHITE
+    markShort(this.price, isShort)
     this.plusNode.active = isShort
   }
 }

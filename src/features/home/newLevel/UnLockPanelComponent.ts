@@ -6,6 +6,7 @@ import { DATA } from '@/data'
 import { type Button, type Label, Node, Sprite } from '@/engine'
 import { service, serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
+import { tip } from '@/ui'
 import { AnnouncingUI } from '@/ui/base'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import type { GainRow } from './GainRow'
@@ -122,6 +123,8 @@ export class UnLockPanelComponent extends AnnouncingUI {
       UserData.setLocalData(ExtraArmyRewardTime, 0)
       UserData.setLocalData(ExtraArmyRewardId, 0)
       service('analytics').PostAction('ShareDoubleArmy')
+      const unit = TABLE.getTableDataById('army', id)
+      if (unit) tip('army_addlv', unit.level, LOCAL.getText(unit.name))
       if (!this.isLive()) return
       this.ArmyMoveAnime()
       this.close()

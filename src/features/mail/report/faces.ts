@@ -1,7 +1,6 @@
 // Who stands in a report: a player, a monster or a scout.
 import type { ReportPlayer, ReportStr } from '#/protocol/battle'
 import { MvcMsgs } from '@/core/const'
-import { LOCAL } from '@/core/local'
 import {
   DEFAULT_HEAD,
   PlayerInfoTool,
@@ -9,7 +8,6 @@ import {
   UpdateSpriteFrame,
   UpdateSpriteFrameByWXUrl,
 } from '@/core/sprite'
-import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Sprite } from '@/engine'
 
@@ -40,12 +38,6 @@ export function faceOf({ uid, playerInfo }: ReportPlayer): Face {
 export function scoutOf({ scoutUid = '', scoutName = '', scoutPlayerInfo }: Partial<ReportStr>): Face {
   const face = faceOf({ uid: scoutUid, playerInfo: scoutPlayerInfo })
   return profileOf(scoutPlayerInfo) ? face : { ...face, name: scoutName ?? '' }
-}
-
-export function monsterOf(pveId = 0) {
-  const row = pveId > 0 ? TABLE.getTableDataById('monster', pveId) : undefined
-  const group = row && TABLE.getTableDataById('monster_group', row.group_id)
-  return row && group ? { name: LOCAL.getText(group.name), icon: group.icon, level: row.level, group } : null
 }
 
 /** Empties the sprite first, so that the head before is gone while an avatar downloads. */

@@ -3,6 +3,7 @@ import type { Mail } from '#/protocol/mail'
 import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { monsterOf } from '@/data/battle'
 import { HeroData } from '@/data/heroes'
 import { FWSAssertCaches } from '@/display/assets'
 import {
@@ -16,7 +17,7 @@ import {
 import { ComponentBase } from '@/framework/component'
 import { UI } from '@/ui'
 import { HeroItem } from '@/ui/items/HeroItem'
-import { faceOf, monsterOf } from '../faces'
+import { faceOf } from '../faces'
 import { getUnitsOf, isAttacker } from '../NBattleReportBiz'
 import {
   PREFAB_ARMY_CELL,

@@ -1,0 +1,11 @@
+import { Color, type Label } from '@/engine'
+
+const SHORT = new Color(255, 0, 0)
+const INK = Color.fromHex('3b2a5e')
+const PALE = Color.fromHex('fff6e0')
+
+/** Colours a count red when the player has too little, and white otherwise. Red needs a pale line round it. */
+export function markShort(label: Label, isShort: boolean): void {
+  label.node.color = isShort ? SHORT : Color.WHITE
+  label.outlineColor = isShort ? PALE : INK
+}
