@@ -196,6 +196,14 @@ export function IconButton({ icon, color = 'blue', size = 'm', ...button }: Icon
   )
 }
 
+/** Holds the words below an icon button, as its child: a tap on them counts too. */
+export const Underneath = ({ children, ...place }: Holding): Node => (
+  <Box name="underneath" {...place}>
+    <BlockInput />
+    {children}
+  </Box>
+)
+
 export type Sign = 'close' | 'back' | 'next' | 'add' | 'more' | 'plus' | 'minus' | 'fold' | 'unfold'
 
 /** A key whose sign is part of its picture. */

@@ -2,7 +2,7 @@ import { Label, Node, on, ref, Sprite } from '@/engine'
 import { QuestCellComponent } from '@/features/quests/panel/QuestCellComponent'
 import { RewardSlots } from '@/features/quests/RewardSlots'
 import { Box } from '../Box'
-import { IconButton, TextButton } from '../buttons'
+import { IconButton, TextButton, Underneath } from '../buttons'
 import { Line } from '../lines'
 import { Burst } from '../marks'
 import { Picture } from '../pictures'
@@ -41,10 +41,12 @@ export function QuestCell(): Node {
         y={10}
         onClick={on(QuestCellComponent, 'refreshBtnClick')}
       >
-        <Line gap={2} y={-42}>
-          <Picture of="UI/ko_common/img_res_xunzhang" size={22} />
-          <Snug ref={cost} size={18} width={44} color="plain" />
-        </Line>
+        <Underneath width={72} height={26} y={-42}>
+          <Line gap={2}>
+            <Picture of="UI/ko_common/img_res_xunzhang" size={22} />
+            <Snug ref={cost} size={18} width={44} color="plain" />
+          </Line>
+        </Underneath>
       </IconButton>
       <Body
         name="questDesc"

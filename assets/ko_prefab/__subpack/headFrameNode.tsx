@@ -1,9 +1,10 @@
 import { Picture } from '#/assets/kit'
 import { WardrobePage } from '#/assets/kit/looks/page'
-import { WornFrame } from '#/assets/kit/playerHead'
+import { PlayerHead } from '#/assets/kit/playerHead'
 import { Node, prefab, ref, Sprite } from '@/engine'
 import { headFrames } from '@/features/looks/model/wardrobes'
 import { FramePicture, FramePreview } from '@/features/looks/pictures/LookPicture'
+import { Avatar } from '@/ui/widgets/Avatar'
 
 function Frame(): Node {
   const icon = ref(Sprite)
@@ -16,11 +17,11 @@ function Frame(): Node {
 }
 
 function LargeFrame(): Node {
-  const icon = ref(Sprite)
+  const head = ref(Avatar)
   return (
-    <Node name="frame" scale={1.7}>
-      <FramePreview icon={icon} />
-      <WornFrame ref={icon} />
+    <Node name="frame">
+      <FramePreview head={head} />
+      <PlayerHead ref={head} scale={1.6} />
     </Node>
   )
 }

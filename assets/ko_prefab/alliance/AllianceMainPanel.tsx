@@ -9,6 +9,7 @@ import {
   type PictureName,
   Quiet,
   TextButton,
+  Underneath,
   Value,
 } from '#/assets/kit'
 import {
@@ -63,8 +64,11 @@ export default prefab(() => {
         <Fact icon="power" caption="110088" value={parts.LabPower} top={98} />
         <Fact icon="friends" caption="100384" value={parts.LabMember} top={134} />
         <Box ref={parts.mailNode} right={-4} top={20} width={92} height={96}>
-          <IconButton name="btnMail" icon="mail" top={0} onClick={mail} />
-          <Quiet text="mail_127014" size={18} width={92} top={66} />
+          <IconButton name="btnMail" icon="mail" top={0} onClick={mail}>
+            <Underneath width={92} height={28} y={-45}>
+              <Quiet text="mail_127014" size={18} width={92} />
+            </Underneath>
+          </IconButton>
         </Box>
       </Box>
       <Box name="MaskNode" top={HEADER + STRIP_HEIGHT} width={WIDTH + 20} height={GRID_HEIGHT}>

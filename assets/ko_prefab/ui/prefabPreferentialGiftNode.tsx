@@ -1,4 +1,4 @@
-import { Box, Burst, FILL, IconButton, LongList, Title } from '#/assets/kit'
+import { Box, Burst, FILL, IconButton, LongList, Title, Underneath } from '#/assets/kit'
 import { Countdown, RewardStrip } from '#/assets/kit/gifts/parts'
 import { BuyButton, OfferStage } from '#/assets/kit/offers'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
@@ -42,7 +42,9 @@ function Pack(): Node {
         top={104}
         onClick={on(PreferentialGiftCellComponent, 'allianceGiftBtnClick')}
       >
-        <Title text="102668" size={17} width={92} y={-38} />
+        <Underneath width={92} height={24} y={-38}>
+          <Title text="102668" size={17} width={92} />
+        </Underneath>
       </IconButton>
       <RewardStrip cells={parts.content} />
       <BuyButton ref={parts.buyButton} width={190} right={20} bottom={22} />

@@ -51,7 +51,7 @@ const province = prefab(() => {
 
 export default prefab(() => {
   const [touches, map, provinces, marks, tick] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
-  const [view, head, legend] = [ref(Widget), ref(Node), ref(Node)]
+  const [names, view, head, legend] = [ref(Node), ref(Widget), ref(Node), ref(Node)]
   return (
     <Box name="WorldMinimap" {...FILL}>
       <WorldMinimap
@@ -62,6 +62,7 @@ export default prefab(() => {
         mapNode={map}
         areaLayer={provinces}
         pointNode={marks}
+        nameLayer={names}
         showAreaNode={tick}
         oneAreaNode={province}
         myCityNode={mark('city')}
@@ -82,6 +83,7 @@ export default prefab(() => {
             <Picture name="throne" of="image/throne/throne" size={42} y={15}>
               <Button clickEvents={[on(WorldMinimap, 'onThroneClick')]} />
             </Picture>
+            <Box ref={names} name="nameLayer" />
           </Box>
         </Box>
         <Box name="head" ref={head} anchorY={1} top={0} width={640} height={HEAD}>

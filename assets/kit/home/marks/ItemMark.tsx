@@ -2,7 +2,7 @@ import type { GameDefine } from '@/core/const'
 import { Button, Node, on } from '@/engine'
 import { EventComponent } from '@/features/home/widgets/EventComponent'
 import type { Holding } from '../../Box'
-import { type ButtonColor, IconButton } from '../../buttons'
+import { type ButtonColor, IconButton, Underneath } from '../../buttons'
 import { Picture, type PictureName } from '../../pictures'
 import { Title } from '../../texts'
 
@@ -50,7 +50,12 @@ interface KeyLook extends Mark {
 export const KeyMark = ({ name, action, icon, color, text }: KeyLook): Node => (
   <Node name={name} width={76} height={84} anchorY={0}>
     <EventComponent />
-    <IconButton icon={icon} color={color} y={text ? 48 : 40} onClick={asks(action)} />
-    {text && <Title text={text} size={20} width={84} y={9} />}
+    <IconButton icon={icon} color={color} y={text ? 48 : 40} onClick={asks(action)}>
+      {text && (
+        <Underneath width={84} height={26} y={-39}>
+          <Title text={text} size={20} width={84} />
+        </Underneath>
+      )}
+    </IconButton>
   </Node>
 )

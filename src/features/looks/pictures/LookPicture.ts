@@ -1,10 +1,10 @@
 // How each kind of looks is drawn, in a cell of the list and in the large preview.
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { type RowOf, TABLE } from '@/core/table'
-import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { Component, instantiate, type Label, type Node, type Sprite } from '@/engine'
 import { LoadManager } from '@/ui'
+import type { Avatar } from '@/ui/widgets/Avatar'
 import { applyOffset } from '@/ui/worldMap/rules'
 import type { Look } from '../model/Wardrobe'
 import { castlePicture } from '../model/wardrobes'
@@ -88,11 +88,11 @@ export class FramePicture extends LookPicture {
   }
 }
 
-/** The same in motion, if the frame is animated; look 0 is empty. */
+/** The player's own head in the frame, which moves if it is animated. */
 export class FramePreview extends LookPicture {
-  icon!: Sprite
+  head!: Avatar
 
   show({ id }: Look): void {
-    GameTools.updateVipHeadIconBg(this.icon, id)
+    this.head.show(DATA.UserData.PlayerInfoData.playerInfo.getDisplayAvatarUrl(), id)
   }
 }

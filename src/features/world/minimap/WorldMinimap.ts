@@ -70,6 +70,8 @@ export class WorldMinimap extends BaseUI {
   mapNode!: Node
   areaLayer!: Node
   pointNode!: Node
+  /** The names of the provinces, above the marks. */
+  nameLayer!: Node
   showAreaNode!: Node
   oneAreaNode!: Prefab
   myCityNode!: Prefab
@@ -132,8 +134,7 @@ export class WorldMinimap extends BaseUI {
   }
 
   private clear() {
-    this.areaLayer.destroyChildren()
-    this.pointNode.destroyChildren()
+    for (const layer of [this.areaLayer, this.pointNode, this.nameLayer]) layer.destroyChildren()
     this.provinces.length = this.pointList.length = 0
   }
 
@@ -149,10 +150,15 @@ export class WorldMinimap extends BaseUI {
         this.areaLayer.addChild(node)
         const province = node.getComponent(MinimapProvince)!
         province.show(districtId)
+        const { node: name } = province.areaLabel
+        name.position = node.position
+        this.nameLayer.addChild(name)
         this.provinces.push(province)
       }
-    this.areaLayer.opacity = 0
-    if (this.showAreaNode.active) runAction(this.areaLayer, fadeIn(OPENING.seconds))
+    for (const layer of [this.areaLayer, this.nameLayer]) {
+      layer.opacity = 0
+      if (this.showAreaNode.active) runAction(layer, fadeIn(OPENING.seconds))
+    }
   }
 
   private addMark(look: Prefab, tile: Coord): Node {
@@ -166,8 +172,10 @@ export class WorldMinimap extends BaseUI {
   onShowAreaClick(): void {
     const shows = !this.showAreaNode.active
     this.showAreaNode.active = shows
-    stopAllActions(this.areaLayer)
-    runAction(this.areaLayer, shows ? fadeIn(FADE_SECONDS) : fadeOut(FADE_SECONDS))
+    for (const layer of [this.areaLayer, this.nameLayer]) {
+      stopAllActions(layer)
+      runAction(layer, shows ? fadeIn(FADE_SECONDS) : fadeOut(FADE_SECONDS))
+    }
   }
 
   // ── taps ──
