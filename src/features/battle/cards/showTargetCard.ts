@@ -22,6 +22,16 @@ const SMALLER_ON_PAD = [BattleType.PVP, BattleType.PVP_Alliance_Assistance]
 /** These show a march time, but have no card or tips box that asks for it. */
 const UNTIMED = [BattleType.PVP_Alliance_Assistance, BattleType.WorldBoss]
 
+/** Gives the card the size and the place that suit the screen. */
+export function fitTargetCard(holder: Node): void {
+  const isSmall = SMALLER_ON_PAD.includes(DATA.CurBattleData?.Type ?? BattleType.PVE)
+  for (const card of holder.children) {
+    card.scale = isSmall ? padScale() : 1
+    // On a tablet all cards end above the player's first slot, so low ones stay clear of the tips in the corner.
+    card.y = service('platform').isPad() ? (card.height * card.scale) / 2 : 0
+  }
+}
+
 /** Loads the card of the current battle into `holder`, unless `screen` has closed by then. */
 export function showTargetCard(holder: Node, screen: ComponentBase): void {
   const { Type: type = BattleType.PVE, otherData: extras = {} } = DATA.CurBattleData ?? {}
@@ -30,9 +40,7 @@ export function showTargetCard(holder: Node, screen: ComponentBase): void {
   if (!name) return
   const place = (card: Node) => {
     holder.addChild(card)
-    if (SMALLER_ON_PAD.includes(type)) card.scale = padScale()
-    // On a tablet all cards end above the player's first slot, so low ones stay clear of the tips in the corner.
-    if (service('platform').isPad()) card.y = (card.height * card.scale) / 2
+    fitTargetCard(holder)
     card.getComponent(TargetCard)?.show(extras)
   }
   const show = (_: unknown, prefab: Prefab | null) => prefab && place(instantiate(prefab))

@@ -10,7 +10,7 @@ import { EVENT } from '@/framework/events'
 import type { FMessage } from '@/framework/messages'
 import { findService, service } from '@/framework/service'
 import { addButtonSounds } from '@/ui/base'
-import { showTargetCard } from '../cards/showTargetCard'
+import { fitTargetCard, showTargetCard } from '../cards/showTargetCard'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
 import { NBattleFactory } from '../display/NBattleFactory'
 import { padScale } from '../display/padScale'
@@ -47,11 +47,12 @@ export class NBattleMainComponent extends FWSComponent {
   attackHeroSkillNodes!: Node
   defendHeroSkillNodes!: Node
   preArmys!: readonly Prefab[]
+  /** The armies' scale and the target card's place on a phone. */
+  private onPhone = { armies: 1, card: point() }
 
   override cpnLoad(): void {
     addButtonSounds(this.node)
-    this.armyParent.scale *= padScale()
-    if (service('platform').isPad()) this.pveMonsterNode.position = TABLET_CARD
+    this.onPhone = { armies: this.armyParent.scale, card: { ...this.pveMonsterNode.position } }
   }
 
   /**
@@ -63,8 +64,8 @@ export class NBattleMainComponent extends FWSComponent {
     this.mvcDelegate?.disconnect()
     model.connect()
     this.mvcDelegate?.connect()
-    screen.on('resize', this.keepOffNotch, this)
-    this.keepOffNotch()
+    screen.on('resize', this.refit, this)
+    this.fit()
     this.addToFacade()
     NBattleFactory.getInstance().preArmyPrefabs = this.preArmys
     model.resetAttackerData()
@@ -83,7 +84,7 @@ export class NBattleMainComponent extends FWSComponent {
 
   /** The receivers of `NBattle_Leave` replace the music. */
   override cpnDisable(): void {
-    screen.off('resize', this.keepOffNotch, this)
+    screen.off('resize', this.refit, this)
     this.removeFromFacade()
     NBattleArmyView.getInstance().disconnect()
     NBattleController.getInstance().disconnect()
@@ -92,8 +93,17 @@ export class NBattleMainComponent extends FWSComponent {
     NBattleMsgs.send('NBattle_Leave', undefined, AT_ONCE)
   }
 
-  private keepOffNotch() {
+  private fit() {
     GameTools.AutoFixPanelForIphoneX(this.node)
+    this.armyParent.scale = this.onPhone.armies * padScale()
+    this.pveMonsterNode.position = service('platform').isPad() ? TABLET_CARD : this.onPhone.card
+  }
+
+  /** A window can turn from the shape of a phone into that of a tablet. */
+  private refit() {
+    this.fit()
+    fitTargetCard(this.pveMonsterNode)
+    this.battleNode.frame(this.battlePanel.active)
   }
 
   private addToFacade() {
