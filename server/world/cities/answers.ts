@@ -42,7 +42,7 @@ export const cityAnswers = {
     return place
   },
 
-  // A destroyed city is rebuilt at once; the player only learns where.
+  // A destroyed city is rebuilt at once. This says that the player knows, and names the place once more.
   WORLD_DESSTORYED_CONFIRM({ player }) {
     const city = cityOf(player)
     city.isLossUnread = false

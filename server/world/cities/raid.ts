@@ -90,7 +90,9 @@ export function damage(world: World, city: City): void {
   city.fireTime = 0
   world.marches.turnBackFrom(city, 'march_city_destroyed')
   const { x, y } = centreOf(province)
-  settle(world, owner, province, { x: city.x < x ? x + EXILE : x - EXILE, y })
+  const place = settle(world, owner, province, { x: city.x < x ? x + EXILE : x - EXILE, y })
   city.isLossUnread = true
+  // He may never answer the news of the loss.
+  owner.push('PUSH_OWNER_WORLD_POINT_INFO', place)
   owner.push('PUSH_WORLD_DESTORYED', {})
 }

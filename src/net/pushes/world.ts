@@ -86,10 +86,7 @@ const jump = ({ x, y }: Partial<Position>) => {
 handle(ResponseId.PUSH_FIND_REFUGEECAMP, jump)
 handle(ResponseId.PUSH_ITEM_GET_MONSTER, jump)
 
-/**
- * The city was destroyed. The server rebuilds it elsewhere once the player has acknowledged the message, and until then
- * repeats the push at each login.
- */
+/** The city was destroyed and rebuilt elsewhere. The server repeats this at each login until the player has agreed. */
 handleAny(ResponseId.PUSH_WORLD_DESTORYED, ({ data }) => {
   const [title, content] = data?.merge ? ['merge_002', 'merge_001'] : ['101173', '101057']
   findService('confirm')?.ShowForceConfirm(LOCAL.getText(content), LOCAL.getText(title), NET, () =>

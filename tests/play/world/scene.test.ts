@@ -170,3 +170,18 @@ test('a first look that is refused is asked for again, and a turned phone sees t
   await game.wait(3)
   expect(count(game, 'prefabWorldCity')).toBeGreaterThan(before)
 })
+
+test('a player knows where his city was rebuilt, also if he leaves the news of its loss by the back key', async () => {
+  const game = (await play({ player: 'rich' })).withBackKey()
+  const { cityOf, damage, worldOf } = game.onServer
+  const city = cityOf(game.player)
+  const { x } = city
+  while (city.x === x) damage(worldOf(game.server), city)
+  await game.wait(1)
+  expect(game.text('ConfirmPanel')).toContain('Your city is gone')
+  game.client.engine.keys.press(game.client.engine.BACK_KEY)
+  await game.wait(1)
+  expect(game.client.DATA.UserData.WorldCoord).toEqual(city.place)
+  await enterWorld(game)
+  expect(game.screenTexts()).toContain('My city')
+})
