@@ -68,6 +68,24 @@ test('a chain leads through its prerequisite, and tells its caller once how it e
   expect([learned(game, LAND), learned(game, SEA), heard]).toEqual([LAND + 6, SEA + 6, [false, true]])
 })
 
+test('a chain goes on after a line that was lost on the way, and ends if its last step was learned meanwhile', async () => {
+  const game = await play({ player: 'rich' })
+  await forget(game, LAND, SEA)
+  for (const group of [LAND, SEA]) await hold(game, researchItem(group), 1)
+  const heard: boolean[] = []
+  game.client.service('scienceGuide').ShowLearnGuidScience(SEA, isLearned => heard.push(isLearned))
+  await game.wait(1)
+  await press(game, 'BtnPrecondition')
+  for (const group of [LAND, SEA]) {
+    expect([learned(game, group), isOpen(game), heard]).toEqual([undefined, true, []])
+    game.server.faults.loseAnswer('Science_LevelUp')
+    game.tap('BtnLearn')
+    await game.wait(15)
+    expect(learned(game, group)).toBe(group + 6)
+  }
+  expect([isOpen(game), heard]).toEqual([false, [true]])
+})
+
 test('a merge beyond the research leads to it, and goes through afterwards', async () => {
   const { game, client, map, drop } = await island()
   const [HOUSE, TWIN] = [10026, 14026]

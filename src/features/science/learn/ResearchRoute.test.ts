@@ -15,11 +15,12 @@ test.each([
 ])('the route through %s', (_, chain, expected) => {
   const route = new ResearchRoute(chain)
   const steps: string[] = []
+  const learned = new Set<number>()
   for (let goesOn = true; goesOn; ) {
     const { id, conditions } = route.shown
     steps.push(`${conditions.length > 0 ? 'lacks' : 'learn'} ${id}`)
     if (conditions.length > 0) route.descend()
-    else goesOn = route.advance()
+    else goesOn = route.advance(one => learned.add(id).has(one.id))
   }
   expect(steps.join(', ')).toBe(expected)
 })

@@ -20,12 +20,20 @@ export class ResearchRoute {
     if (first) this.path.push(first)
   }
 
-  /** The science shown has been learned. False when it was the last. */
-  advance(): boolean {
-    if (this.path.length === 1) return false
-    this.path.pop()
-    this.shown.conditions.shift()
-    this.descend()
+  /** Leaves behind what has been learned, here or elsewhere. False when nothing is left. */
+  advance(isLearned: (link: ScienceGuideNode) => boolean): boolean {
+    const learned = this.path.findIndex(isLearned)
+    if (learned === 0) return false
+    forget(this.path[0]!, isLearned)
+    if (learned > 0) {
+      this.path.length = learned
+      this.descend()
+    }
     return true
   }
+}
+
+function forget(link: ScienceGuideNode, isLearned: (link: ScienceGuideNode) => boolean) {
+  link.conditions = link.conditions.filter(one => !isLearned(one))
+  for (const one of link.conditions) forget(one, isLearned)
 }

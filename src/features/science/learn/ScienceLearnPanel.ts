@@ -24,6 +24,11 @@ type OnEnd = (isLearned: boolean) => void
 
 const scienceOf = ({ id }: ScienceGuideNode) => TABLE.getTableDataById('science', id)
 
+function isLearned(link: ScienceGuideNode): boolean {
+  const group = scienceOf(link)?.group_id
+  return group !== undefined && (DATA.UserData.getScienceByGroupId(group)?.ScienceId ?? 0) >= link.id
+}
+
 /** Researches one science, or a chain of prerequisites and then the science that needed them. */
 export class ScienceLearnPanel extends BaseUI {
   static override readonly hears = hearing<ScienceLearnPanel>({
@@ -63,6 +68,11 @@ export class ScienceLearnPanel extends BaseUI {
     this.route = new ResearchRoute(typeof science === 'object' ? science : { id: science, conditions: [] })
     this.LearnScienceCallBack = callBack
     this.UpdateView()
+  }
+
+  /** The step on which the line broke may have been learned. */
+  override renew(): void {
+    this.goOn()
   }
 
   override cpnDisable(): void {
@@ -178,10 +188,14 @@ export class ScienceLearnPanel extends BaseUI {
       .draw(({ data }) => {
         if (!data?.science) return
         GameTools.AddCoinCostExp(coins, this.BtnResearch.node)
-        if (this.route?.advance()) return this.UpdateView()
-        this.finish(true)
-        this.close()
+        this.goOn()
       })
+  }
+
+  private goOn() {
+    if (this.route?.advance(isLearned)) return this.UpdateView()
+    this.finish(true)
+    this.close()
   }
 
   /** Tells the caller once. */
