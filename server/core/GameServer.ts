@@ -4,7 +4,7 @@ import type { ClientFrame, PushName } from '@/net/ids'
 import { AnswerMemory } from './AnswerMemory'
 import { Faults } from './Faults'
 import type { Call, Feature, Push } from './Feature'
-import { PLAYER_KINDS, Player, type PlayerKind } from './Player'
+import { PLAYER_KINDS, Player, type PlayerKind, UIDS_A_WORLD } from './Player'
 import { StatusRefusal } from './refusals'
 import { byRequest, checkParams } from './requests'
 import { type Line, Session } from './Session'
@@ -13,9 +13,6 @@ import { at, nextDay } from './time'
 import { onRefusal, onSuccess } from './transaction'
 
 type Answer = (call: Call) => unknown
-
-/** Each server has a range of its own, so a uid names one character in all worlds. */
-const UIDS_A_WORLD = 100_000
 
 const found = import.meta.glob<Feature>('../*/feature.ts', { eager: true, import: 'default' })
 

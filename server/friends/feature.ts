@@ -3,7 +3,7 @@ import { spend, store } from '../bag/stock'
 import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
-import { accept, ask, dropRequest, friendsOf, part, tellFriends } from './friendships'
+import { accept, ask, dropRequest, friendsOf, listsOf, part, tellFriends } from './friendships'
 import { meetNeighbours, meetRichFriend } from './readyMade'
 
 function playerNamed({ server }: Player, uid: number): Player {
@@ -54,10 +54,11 @@ export default {
   furnish: meetRichFriend,
   welcome: tellFriends,
   departed: tellFriends,
+  levelReached: tellFriends,
   login(player, reply) {
     meetNeighbours(player)
-    const { friends, requests } = friendsOf(player)
-    reply.friends = [...friends.values()]
-    reply.otherFriendRequests = [...requests.values()]
+    const { friends, requests } = listsOf(player)
+    reply.friends = friends
+    reply.otherFriendRequests = requests
   },
 } satisfies Feature

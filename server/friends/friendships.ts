@@ -11,10 +11,10 @@ import { isNeighbour } from '../world/neighbours/neighbours'
 const MOST_FRIENDS = 100
 const MOST_REQUESTS = 50
 
-/** Friends and requests, keyed by uid. A friendship is always mutual; a request lies with the player who is asked. */
+/** Both by uid. A friendship is always mutual; a request lies with the player who is asked. */
 export const friendsOf = slice(() => ({
-  friends: new Map<number, Friend>(),
-  requests: new Map<number, FriendRequest>(),
+  friends: new Set<number>(),
+  requests: new Map<number, Pick<FriendRequest, 'content' | 'requestTime'>>(),
 }))
 
 const introduce = (player: Player) => ({
@@ -31,16 +31,22 @@ function presenceOf(player: Player) {
   return { isOnline: Number(away === 0), time: hasPlayed ? seconds() - away : progressOf(player).since }
 }
 
-/** Writes how the friend is now into the player's list. */
-function note(player: Player, friend: Player) {
-  const record = { ...introduce(friend), ...presenceOf(friend) }
-  friendsOf(player).friends.set(friend.uid, record)
-  player.push('PUSH_AddFriend', record)
+const friendRecord = (friend: Player): Friend => ({ ...introduce(friend), ...presenceOf(friend) })
+
+/** The lists of the login reply. */
+export function listsOf(player: Player): { friends: Friend[]; requests: FriendRequest[] } {
+  const { friends, requests } = friendsOf(player)
+  const named = (uid: number) => player.server.playerOf(uid)!
+  return {
+    friends: [...friends].map(uid => friendRecord(named(uid))),
+    requests: [...requests].map(([uid, request]) => ({ ...introduce(named(uid)), ...request })),
+  }
 }
 
-/** Tells a player's friends that he has come or gone. */
+/** Tells a player's friends that he has come or gone, or that others see him differently now. */
 export function tellFriends(player: Player): void {
-  for (const uid of friendsOf(player).friends.keys()) note(player.server.playerOf(uid)!, player)
+  const record = friendRecord(player)
+  for (const uid of friendsOf(player).friends) player.server.playerOf(uid)!.push('PUSH_AddFriend', record)
 }
 
 export function befriend(a: Player, b: Player): void {
@@ -49,7 +55,8 @@ export function befriend(a: Player, b: Player): void {
     [b, a],
   ] as const) {
     dropRequest(player, friend.uid)
-    note(player, friend)
+    friendsOf(player).friends.add(friend.uid)
+    player.push('PUSH_AddFriend', friendRecord(friend))
   }
 }
 
@@ -77,9 +84,8 @@ export function ask(asker: Player, other: Player, content: string, requestTime =
   if (isNeighbour(other) || friendsOf(asker).requests.has(other.uid)) return accept(other, asker)
   if (requests.has(asker.uid)) throw new Refusal('friend_asked_already')
   if (requests.size >= MOST_REQUESTS) throw new Refusal('friend_list_full')
-  const request = { ...introduce(asker), content, requestTime }
-  requests.set(asker.uid, request)
-  other.push('PUSH_ADDFriending', request)
+  requests.set(asker.uid, { content, requestTime })
+  other.push('PUSH_ADDFriending', { ...introduce(asker), content, requestTime })
 }
 
 export function dropRequest(player: Player, targetUid: number): void {

@@ -3,6 +3,7 @@ import type { HeadFrames, Nameplates, Owned, Skins } from '#/protocol/looks'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { at, seconds } from '../core/time'
+import { tellFriends } from '../friends/friendships'
 import { tellChanges } from '../home/changes'
 import { profileOf } from '../profile/feature'
 import { cityOf } from '../world/cities/City'
@@ -68,6 +69,7 @@ export function wear(player: Player, kind: LookKind, id: number): void {
   if (needsRoom && !world.tiles.isFree(city, SKINNED_AREA, city)) throw new Refusal('skin_013')
   dress(player, kind, id)
   showCity(world, player)
+  if (kind === 'frame') tellFriends(player)
   pushLooks(player, kind)
   tellChanges(player)
 }

@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
-import { slice } from '../core/Player'
+import { slice, UIDS_A_WORLD } from '../core/Player'
 import { wordsFor } from '../mail/mails'
 
 const { TPlayerGender } = GameDefine
@@ -8,7 +8,8 @@ const { TPlayerGender } = GameDefine
 /** How others see a player. What he hasn't chosen himself is missing. */
 export const profileOf = slice(player => ({
   username: '',
-  nickname: wordsFor(player, 'public126', player.uid),
+  // A city's label has room for eleven characters, and the alliance's tag takes up to six of them.
+  nickname: wordsFor(player, 'public126', player.uid % UIDS_A_WORLD),
   avatarurl: '',
   headimgurl: '',
   /** The picture of players who have chosen none shows a woman. */

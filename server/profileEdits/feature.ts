@@ -9,6 +9,7 @@ import type { Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
+import { tellFriends } from '../friends/friendships'
 import { pay } from '../player/purse'
 import { profileOf } from '../profile/feature'
 import { cityOf } from '../world/cities/City'
@@ -28,9 +29,10 @@ const changesOf = slice(
   (): Changes => ({ updateProvice: 0, changeUserNameTimes: 0, changeUserGenderTimes: 0 }),
 )
 
-/** The city on the world map wears the player's name, and so does the alliance that he leads. */
+/** The player's name stands on his city, in his friends' lists, and on the alliance that he leads. */
 function showChange(player: Player) {
   showCity(worldOf(player.server), player)
+  tellFriends(player)
   const { alliance } = allianceOf(player)
   if (alliance?.leader === player) pushInfo(alliance)
 }

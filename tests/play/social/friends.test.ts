@@ -6,6 +6,7 @@ import type { Game } from '#/tests/play/Game'
 import { RequestId } from '@/net/ids'
 import { held, openAt } from '../bag/holding'
 
+const nameOf = (game: Game) => game.client.DATA.UserData.Name
 const sceneOf = (game: Game) => game.client.service('scenes').CurSceneName
 
 async function openCard(game: Game, other: Game, fromPanel?: string) {
@@ -19,7 +20,7 @@ test('two players become friends, visit each other, and part', async () => {
   const ann = await play()
   const ben = await ann.join({ account: 'ben' })
   await openCard(ann, ben)
-  expect(ann.text('PlayerInfoPanel')).toContain(`Captain ${ben.player.uid}`)
+  expect(ann.text('PlayerInfoPanel')).toContain(nameOf(ben))
   await ann.press('visit')
   expect(ann.screenTexts()).toContain('You can only visit friends')
 
@@ -61,6 +62,24 @@ test('two players become friends, visit each other, and part', async () => {
   expect(ben.client.DATA.UserData.CheckIsMyFriend(ann.player.uid)).toBe(false)
 })
 
+test('a friend’s list has his present name and level, at once and after a new login', async () => {
+  const ann = await play()
+  const ben = await ann.join({ account: 'ben' })
+  ann.onServer.befriend(ann.player, ben.player)
+  ben.client.NET.send(RequestId.CHANGE_NICK_NAME, { username: 'Bertram' })
+  ben.onServer.gainExperience(ben.player, 1e6)
+  await ann.wait(1)
+  const seen = async () => {
+    ann.client.service('ui').OpenUI('FriendsPanel')
+    await ann.wait(1)
+    return ann.text('FriendsPanel')
+  }
+  const present = new RegExp(`Lv\\.${ben.client.DATA.UserData.Level} Bertram`)
+  expect(await seen()).toMatch(present)
+  await ann.reload()
+  expect(await seen()).toMatch(present)
+})
+
 test('a crystal from the bag goes to the chosen friend once, also when the answer is lost', async () => {
   const game = await play({ player: 'rich' })
   const before = held(game, ITEM.crystalBought)
@@ -89,7 +108,7 @@ test('a card from chat blocks and reports; each report starts the pause, even a 
   await ann.press('block', 'button_yes')
   expect(ann.text('PlayerInfoPanel')).toContain('Unblock')
   await ann.press('report', 'button_yes')
-  expect(ann.screenTexts()).toContain(`You have reported Captain ${ben.player.uid}. Thank you!`)
+  expect(ann.screenTexts()).toContain(`You have reported ${nameOf(ben)}. Thank you!`)
 
   ann.server.faults.refuse('ChatReport', '100080')
   await openCard(ben, ann, 'Chat')

@@ -15,7 +15,7 @@ test('the power ranks load page by page, survive failures, and come back after a
   await game.press('btnPowerRank')
   expect(game.text('PowerRankPanel')).toContain('The ranking did not load')
   await game.press('retry')
-  expect(game.text('selfRank')).toContain(`Captain ${game.player.uid}`)
+  expect(game.text('selfRank')).toContain(game.client.DATA.UserData.Name)
 
   for (let i = 0; i < 14 && starts.length < 2; i++) {
     game.drag('ranking/scroll', 0, 300)
@@ -43,13 +43,13 @@ test('the power ranks load page by page, survive failures, and come back after a
   expect(game.text('selfRank')).toContain('No alliance yet')
 
   // The strongest player is everybody's friend.
-  const [friend] = game.client.DATA.UserData.Friends.keys()
+  const [friend] = game.client.DATA.UserData.Friends.values()
   await game.press('Players’ power')
   for (const [back, isRanking] of [
     ['BtnWorld', true],
     ['BtnHome', false],
   ] as const) {
-    await game.press(`Captain ${friend}`, 'visit')
+    await game.press(JSON.parse(friend!.playerInfo!).nickname, 'visit')
     await game.wait(3)
     await game.press(back)
     await game.wait(5)
