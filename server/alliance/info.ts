@@ -42,7 +42,10 @@ export function infoFor(alliance: Alliance, reader: Player): AllianceInfo {
 
 /** Sends the members their info anew, after any of it has changed. */
 export function pushInfo(alliance: Alliance, except?: Player): void {
-  for (const member of alliance.players)
-    if (member !== except && alliance.server.sessionOf(member))
-      member.push('PUSH_ALLIANCE_INFO', { allianceInfo: infoFor(alliance, member) })
+  for (const member of alliance.players) if (member !== except) tellInfo(alliance, member)
+}
+
+export function tellInfo(alliance: Alliance, member: Player): void {
+  if (alliance.server.sessionOf(member))
+    member.push('PUSH_ALLIANCE_INFO', { allianceInfo: infoFor(alliance, member) })
 }

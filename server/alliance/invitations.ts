@@ -74,11 +74,14 @@ export const invitationAnswers = {
     const [world, city] = [worldOf(server), cityOf(player)]
     if (!city.place) throw new Refusal('alliance_no_city')
     if (world.marches.of(player).length > 0) throw new Refusal('101151')
+    world.unfold({ ...invitation.place, ...ROOM })
+    const place = firstAround(invitation.place, at => world.tiles.isFree(at, city.area, city))
+    const ring = ({ x, y }: Position) =>
+      Math.max(Math.abs(x - invitation.place.x), Math.abs(y - invitation.place.y))
+    must(ring(place) < ring(city), 'alliance_no_nearer')
     if (type === PAYS_WITH.allianceMove) spend(player, 'items', ALLIANCE_MOVE, 1)
     else useOrBuy(player, CITY_MOVE, KIND.cityMove, type === PAYS_WITH.gold)
-    world.unfold({ ...invitation.place, ...ROOM })
     world.marches.turnBackFrom(city, CITY_MOVED)
-    const place = firstAround(invitation.place, at => world.tiles.isFree(at, city.area, city))
     moveCity(world, player, place)
     push('PUSH_OWNER_WORLD_POINT_INFO', place)
     endInvitation(player)

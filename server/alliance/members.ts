@@ -11,7 +11,7 @@ import { islandOf } from '../home/islands'
 import { progressOf } from '../player/progress'
 import { rankedPlayer } from '../ranks/rankedPlayer'
 import type { Alliance } from './Alliance'
-import { playerInfoOf, publicInfoOf, pushInfo } from './info'
+import { playerInfoOf, publicInfoOf, pushInfo, tellInfo } from './info'
 import { dissolve, leave } from './membership'
 import { tellNews } from './news'
 import { timeAway } from './presence'
@@ -93,6 +93,8 @@ export const memberAnswers = {
     if (rank === alliance.rankOf(member)) throw new Refusal('100380')
     const news = rank > alliance.rankOf(member) ? MemberDynamicType.up_power : MemberDynamicType.down_power
     setRank(alliance, member, rank)
+    // The rank alone draws nothing anew.
+    tellInfo(alliance, member)
     tellNews(alliance, news, player, member, rank)
     return DONE
   },

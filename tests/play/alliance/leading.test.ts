@@ -2,7 +2,9 @@ import { expect, test } from 'vitest'
 import alliance_star_task, { RALLY_BOSS } from '#/content/tables/alliance/alliance_star_task'
 import { type Game, play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
-import { enterWorld, tapTile } from '../world/travelling'
+import { RequestId } from '@/net/ids'
+import { bringMember } from '../alliancePerks/visit'
+import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
 
 const YES = 'ConfirmPanel/button_yes'
 
@@ -109,6 +111,29 @@ test('a member who is invited beside the fortress moves there, once', async () =
   const [city, { x, y }] = [user.WorldCoord, fortress.WorldMapPos]
   expect(Math.hypot(city.x - x, city.y - y)).toBeLessThan(5)
   expect(user.MoveInviteData.Uid).toBe(0)
+
+  // Invited once more, he would pay for nothing.
+  const gold = user.Resource.Gold
+  leader.client.NET.send(RequestId.ALLIANCE_MOVE_INVITE, { uid: ben.player.uid, buildId: fortress.Uid })
+  await leader.wait(1)
+  await ben.press('AllianceInvitePanel/use', 'UseItemCommonPanel/button')
+  expect(ben.screenTexts()).toContain('Your city is already beside it')
+  expect([user.WorldCoord, user.Resource.Gold]).toEqual([city, gold])
+})
+
+test('a promotion gives the member his new buttons at once, and a demotion takes them', async () => {
+  const leader = await play({ player: 'rich' })
+  const ben = await bringMember(leader)
+  await ben.press('allianceBtn', 'btnSettings')
+  const hasDetails = () => ben.client.screen.find('ChangeInfo') !== undefined
+  const seen = [hasDetails()]
+  for (const rank of [4, 2]) {
+    const member = { targetUid: ben.player.uid, rank }
+    leader.client.NET.send(RequestId.ALLIANCE_CHANGE_MEMBER_RANK, member)
+    await leader.wait(0.5)
+    seen.push(hasDetails())
+  }
+  expect(seen).toEqual([false, true, false])
 })
 
 test('the king appoints a member and gives him a gift from the member list, except during the war', async () => {
