@@ -1,4 +1,4 @@
-import { Box, Column, FILL, Picture, Toast } from '#/assets/kit'
+import { Box, Column, FILL, Line, Picture, Snug } from '#/assets/kit'
 import { bound, footButton, roundButton, TopBar } from '#/assets/kit/hud'
 import { TutorialNotices } from '#/assets/kit/tutorial/notices'
 import { BlockInput, Node, picture, prefab, ref, SizeMode, Sprite, SpriteType } from '@/engine'
@@ -71,7 +71,10 @@ export default prefab(() => {
       </Box>
       {/* Beside the side rail: the list of marches fills the left half of the world map's top. */}
       <Box name="UIAlert" ref={ui.UIAlert} top={132} right={84} height={56} active={false}>
-        <Toast icon="missile" color="red" text="main_attack" anchorX={1} />
+        <Line gap={4} anchorX={1}>
+          <Picture of="missile" size={52} />
+          <Snug text="main_attack" size={30} color="news" />
+        </Line>
       </Box>
       <TutorialNotices slots={slots} />
       <TopBar ui={ui} badges={slot.top} />

@@ -121,11 +121,11 @@ export default texts({
     'Помогать можно только союзникам',
   ],
   assembly_buildinghelpinfo: [
-    '先建造集结大厅',
-    '先建造集結大廳',
-    'Build a rally hall first',
-    '先に集結所を建てましょう',
-    'Сначала построй зал сбора',
+    '先建造集结大厅（{0}级开放）',
+    '先建造集結大廳（{0}級開放）',
+    'Build a rally hall first (from level {0})',
+    '先に集結所を建てましょう（レベル{0}から）',
+    'Сначала построй зал сбора (с уровня {0})',
   ],
   assembly_alliancehelpinfo: [
     '先加入一个联盟',

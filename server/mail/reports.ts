@@ -6,7 +6,7 @@ import type { Reward } from '#/protocol'
 import type { ReportSide, ReportStr } from '#/protocol/battle'
 import type { Position } from '#/protocol/core'
 import type { Mail } from '#/protocol/mail'
-import { NBattleResult } from '@/core/const/battle'
+import { NBattleReportType, NBattleResult } from '@/core/const/battle'
 import { PlayerInfoTool, type TPlayerInfo } from '@/core/sprite/PlayerInfoTool'
 import { MailType } from '@/data/mail/MailType'
 import { type Player, slice } from '../core/Player'
@@ -23,16 +23,21 @@ export function mailReport(
   report: ReportStr,
   fields: Partial<Mail> = {},
 ): void {
-  const { attacker, defender, result } = report.battle
+  const { attacker, defender, result, fightType } = report.battle
   const json = JSON.stringify({ newFight: 1, ...report })
   for (const player of players) {
     const hasAttacked = attacker.players?.some(({ uid }) => uid === player.uid) ?? false
     const hasWon = hasAttacked === (result === NBattleResult.AttackerWon)
     const reportId = nextId(player)
     reportsOf(player).set(reportId, json)
+    // Those who hold a city for its owner are on his side.
+    const isGuest = fightType === NBattleReportType.PvP && defender.uid !== player.uid
+    const [aggressor, target] = [nameOf(attacker, player), nameOf(defender, player, report.pveId)]
     const title = hasAttacked
-      ? wordsFor(player, 'mail_attack_on', nameOf(defender, player, report.pveId))
-      : wordsFor(player, 'mail_attacked_by', nameOf(attacker, player))
+      ? wordsFor(player, 'mail_attack_on', target)
+      : isGuest
+        ? wordsFor(player, 'mail_attacked_ally', aggressor, target)
+        : wordsFor(player, 'mail_attacked_by', aggressor)
     const content = JSON.stringify({ result: Number(hasWon) })
     // What a battle brings is paid at once.
     sendMail(player, mailType, { title, content, reportId, rewardStatus: 1, ...fields })

@@ -1,3 +1,4 @@
+import building from '#/content/tables/island/building'
 import { allianceOf } from '../alliance/Alliance'
 import { muster } from '../battle/forces'
 import type { Answers } from '../core/Feature'
@@ -22,7 +23,8 @@ const NOT_LEADER = 'rally_not_leader'
 
 function needsHall(player: Player) {
   const buildings = [...islandOf(player).buildings.values()]
-  if (!buildings.some(({ buildingId }) => buildingId === RALLY_HALL)) throw new Refusal(NO_HALL)
+  if (!buildings.some(({ buildingId }) => buildingId === RALLY_HALL))
+    throw new Refusal(NO_HALL, building.row(RALLY_HALL).player_level)
 }
 
 function gathering(server: GameServer, teamId: number): Rally {

@@ -4,6 +4,7 @@ import { MarchState, MarchType } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
 import type { FakeHost } from '@/engine'
 import { allianceOf } from '../alliance/Alliance'
+import { nameOf } from '../alliance/info'
 import { dissolve, join, leave } from '../alliance/membership'
 import { freeUnitsOf } from '../battle/forces'
 import { mailsOf } from '../mail/mails'
@@ -133,6 +134,9 @@ test('a reinforcement fights for its host, and goes home when the two part', () 
   wait(30)
   const { defender } = JSON.parse([...reportsOf(ben.player).values()].at(-1)!).battle
   expect(defender.players).toMatchObject([{ uid: anna.player.uid }, { uid: ben.player.uid }])
+  const [host, , attacker] = [anna, ben, carl].map(({ player }) => nameOf(player))
+  const titles = [anna, ben].map(({ player }) => [...mailsOf(player).values()].at(-1)!.title)
+  expect(titles).toEqual([`${attacker} attacked you`, `${attacker} attacked ${host}`])
   leave(alliance, ben.player)
   expect(ben.states()).toEqual([MarchState.RETURNING])
 })

@@ -1,6 +1,6 @@
 // What tile popups test before a march or a scout. A check that fails has told the player why, so they chain with &&.
 import { GameDefine } from '@/core/const'
-import { setting } from '@/core/table'
+import { setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
@@ -38,7 +38,9 @@ export const checkScoutEnergy = (settingId = SCOUT_ENERGY): boolean =>
 
 export const hasRallyHall = (): boolean => DATA.UserData.getBuildingByBuildingId(RALLY_HALL) !== undefined
 
-export const checkRallyHall = (): boolean => check(hasRallyHall(), 'assembly_buildinghelpinfo')
+/** `holds` may ask for more than the hall. */
+export const checkRallyHall = (holds = hasRallyHall()): boolean =>
+  check(holds, 'assembly_buildinghelpinfo', TABLE.getTableDataById('building', RALLY_HALL)?.player_level ?? 1)
 
 export const checkInAlliance = (): boolean =>
   check(DATA.UserData.Alliance.isInAlliance(), 'assembly_alliancehelpinfo')

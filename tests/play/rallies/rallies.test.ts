@@ -185,6 +185,21 @@ test('all members read why their rally is over: the leader’s city has fallen, 
   expect([anna.errors, ben.errors]).toEqual([[], []])
 }, 180_000)
 
+test('who still thinks about joining reads that the rally was called off meanwhile', async () => {
+  const [anna, ben] = await company(2)
+  ben.server.answers.set('ACTIVITY_WATHAMMER_COUNT', () => ({ count: 0 }))
+  await enterWorld(anna)
+  await tapTile(anna, anna.onServer.findBoss(anna.onServer.worldOf(anna.server), anna.player, 20)!)
+  await taps(anna, 'WorldAssemblyEnemy/attack')
+  await sendArmy(anna)
+  await taps(ben, 'rallyToast', 'Join rally')
+  expect(ben.text('ConfirmPanel')).toContain('Join anyway?')
+  await taps(anna, 'Recall', 'button_yes')
+  expect(isOpen(ben, DETAIL)).toBe(false)
+  await taps(ben, 'ConfirmPanel/button_yes')
+  expect(ben.screenTexts()).toContain('The rally has left or was called off')
+}, 60_000)
+
 test('a leader hurries a neighbour, sends him back and cancels the rally', LONG, async () => {
   const game = await play({ player: 'rich' })
   const { findBoss, worldOf } = game.onServer

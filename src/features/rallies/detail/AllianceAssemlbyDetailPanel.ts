@@ -72,6 +72,10 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
     this.close()
   }
 
+  get isOpen(): boolean {
+    return this.isLive() && !this.isClosing && OPEN.includes(this.assaultData.marchState)
+  }
+
   UpdateData(rally: Rally): void {
     if (sameId(rally.teamId, this.assaultData?.teamId)) this.UpdateView(rally)
   }
@@ -91,7 +95,7 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
     const asMember = ownMember(rally) && 'assembly_back'
     const ownAction = isMe(rally.leaderUid) ? 'assembly_cancel' : asMember
     // Nobody joins an attack on his own side.
-    this.actionBtn.active = OPEN.includes(rally.marchState) && !!(ownAction || !isAgainstUs(rally))
+    this.actionBtn.active = this.isOpen && !!(ownAction || !isAgainstUs(rally))
     this.actionLabel.text = LOCAL.getText(ownAction || 'assembly_joinassembly')
 
     this.list.show(

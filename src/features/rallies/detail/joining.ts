@@ -4,26 +4,35 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { withService } from '@/framework/service'
 import { RequestId } from '@/net'
+import { tip } from '@/ui'
 import { askForShield } from '@/ui/confirm/ownShield'
 import type { Asker } from '@/ui/controls'
 import * as checks from '@/ui/worldMap/checks'
 import { avatarIn, mostMembers, targetOf } from '../rules'
 
 const { City } = WorldMapEntityType
+const GONE = 'rally_gone'
+
+interface Shown {
+  assaultData: Rally
+  /** False once the rally has left or ended, which may happen behind a question. */
+  readonly isOpen: boolean
+}
 
 /** Checks whether the player may join, and opens the formation screen with the record that the panel shows by then. */
-export function sureJoin(panel: { assaultData: Rally }, asker: Asker): void {
+export function sureJoin(panel: Shown, asker: Asker): void {
+  if (!panel.isOpen) return tip(GONE)
   const { UserData } = DATA
   const { members, pointType = City } = panel.assaultData
   const may =
-    checks.check(checks.hasRallyHall() && UserData.Alliance.isInAlliance(), 'assembly_buildinghelpinfo') &&
+    checks.checkRallyHall(checks.hasRallyHall() && UserData.Alliance.isInAlliance()) &&
     checks.checkRallySlot() &&
     checks.check(members.length < mostMembers(), 'public103')
   if (!may) return
-  if (pointType !== City) return chooseTroops(panel.assaultData)
+  if (pointType !== City) return chooseTroops(panel)
 
   const attackCity = () => {
-    if (checks.checkEnergy(UserData.getAttackCostEnergy(), '100286')) chooseTroops(panel.assaultData)
+    if (checks.checkEnergy(UserData.getAttackCostEnergy(), '100286')) chooseTroops(panel)
   }
   asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}).draw(({ data }) => {
     if (data?.shieldTime === undefined) return
@@ -32,7 +41,8 @@ export function sureJoin(panel: { assaultData: Rally }, asker: Asker): void {
   })
 }
 
-function chooseTroops(rally: Rally) {
+function chooseTroops({ isOpen, assaultData: rally }: Shown) {
+  if (!isOpen) return tip(GONE)
   const { name, picture: icon, isCity } = targetOf(rally)
   const opponent = { name, icon, avatar: isCity ? avatarIn(rally.targetPlayerInfo) : undefined }
   const extras = { targetPos: rally.targetPos, enemyInfo: rally, teamId: rally.teamId }
