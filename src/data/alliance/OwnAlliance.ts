@@ -50,6 +50,7 @@ export class OwnAlliance {
     this.allianceExchangesDatas = []
     this.AllianceAssemlbyDatas = []
     EVENT.emit(EventId.AssemblysUpdate, this.AllianceAssemlbyDatas)
+    EVENT.emit(EventId.AllianceHelpUpdate)
   }
 
   updateHaveReceiveAllianceFakeGift(taken: number): void {

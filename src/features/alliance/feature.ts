@@ -67,7 +67,7 @@ addToMainScreen({
     text: '101004',
     level: levelFromSetting(9903),
     when: () => service('alliance').isShowAllianceBtn(),
-    redPoint: () => !DATA.UserData.IsJoinedAllianceBefore || service('alliance').getAllianceTotalRedPoint(),
+    redPoint: () => service('alliance').getAllianceTotalRedPoint(),
     events: [
       EventId.AllianceDataUpdate,
       EventId.AllianceHelpUpdate,
@@ -78,5 +78,10 @@ addToMainScreen({
       EventId.AssemblysUpdate,
     ],
     onTap: () => service('alliance').onAllianceBtnClick(),
+  },
+  allianceFirstJoinNode: {
+    on: 'allianceBtn',
+    prefab: 'hud/FirstJoinMark',
+    when: () => !DATA.UserData.IsJoinedAllianceBefore,
   },
 })

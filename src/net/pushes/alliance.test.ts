@@ -222,6 +222,9 @@ test('an invitation to move opens only during play, on a map', () => {
   expect(user().MoveInviteData).toMatchObject({ Uid: 5, PointgId: 3, Time: 9 })
   const invited = () => pushed('PUSH_ALLIANCE_MOVE_INVITE', { ...invite, login: 0 })
   expect(invited()).toEqual(['AllianceMoveInviteUpdate'])
-  Object.assign(service('ui'), { hasMainScreen: true })
+  let isFighting = true
+  Object.assign(service('ui'), { hasMainScreen: true, isAsked: () => isFighting })
+  expect(invited()).toEqual(['AllianceMoveInviteUpdate'])
+  isFighting = false
   expect(invited()).toEqual(['panel "AllianceInvitePanel"', 'AllianceMoveInviteUpdate'])
 })

@@ -67,7 +67,8 @@ handle(ResponseId.PUSH_ALLIANCE_MOVE_INVITE, invite => {
   // An invitation sent at login is stored without opening the panel.
   if (invite.login !== 0) return
   const ui = serviceInUse('ui')
-  if (ui?.hasMainScreen && DATA.UserData.MoveInviteData.Uid > 0) ui.OpenUI('AllianceInvitePanel')
+  const isOnMap = ui?.hasMainScreen && !ui.isAsked('BattleMainPanel')
+  if (isOnMap && DATA.UserData.MoveInviteData.Uid > 0) ui.OpenUI('AllianceInvitePanel')
   EVENT.emit(EventId.AllianceMoveInviteUpdate)
 })
 

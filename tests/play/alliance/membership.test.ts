@@ -12,6 +12,19 @@ async function findByTag(game: Game, tag: string) {
   await game.press('search')
 }
 
+test('only a search says that it has found no alliance, not a list without recommendations', async () => {
+  const game = await play({ player: 'finished' })
+  game.server.answers.set('ALLIANCE_GET_RECOMMEND_LIST', () => ({ list: [] }))
+  await taps(game, 'allianceBtn')
+  const seen = [game.text('AllianceJoinPopup')]
+  for (const words of ['Nowhere', '']) {
+    game.type('searchBox', words)
+    await taps(game, 'search')
+    seen.push(game.text('AllianceJoinPopup'))
+  }
+  expect(seen.map(text => text.includes('No alliance found'))).toEqual([false, true, false])
+})
+
 test('three players found, apply, accept, promote, expel, hand over and dissolve', async () => {
   const ada = await play({ player: 'finished' })
   const ben = await ada.join({ player: 'finished', account: 'ben' })

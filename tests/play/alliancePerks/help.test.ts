@@ -21,6 +21,16 @@ test('the player asks, a neighbour helps, and the strip on the main screen leads
   await game.press('helpStrip', 'claim')
   expect([Resource.Coin, game.text('ask')]).toEqual([coins, 'Ask'])
   expect(game.screenTexts()).not.toContain('Sent you coins')
+
+  // With the alliance go the coins that wait.
+  game.client.service('ui').CloseAllUI()
+  const requestHelp = { uid: game.player.uid, type: 0, qid: 0, num: 100, state: 1 }
+  game.push('PUSH_ALLIANCE_HELP_DATA', { requestHelp } as any)
+  await game.wait(0.5)
+  expect(game.screenTexts()).toContain('Sent you coins')
+  game.push('PUSH_ALLIANCE_KICKED', {})
+  await game.wait(0.5)
+  expect(game.screenTexts()).not.toContain('Sent you coins')
 })
 
 test('a member helps: asked about higher levels until he says no more, and paying once on a lost line', async () => {

@@ -107,6 +107,18 @@ test('a fortress is placed, seen by an outsider, built up and removed', { timeou
   expect([border(game, place), border(ben, place), fortress(game, 2).Uid]).toEqual([[], [], 0])
 })
 
+test('the donation panel says that a building is gone only when it knows', async () => {
+  const game = await play({ player: 'rich' })
+  const isCalledGone = async () => {
+    game.client.service('ui').OpenUI('AllianceBuildingPanel', 78)
+    await game.wait(1)
+    return game.screenTexts().includes('That building is gone')
+  }
+  game.server.faults.fail('ALLIANCE_GET_TERRITORY')
+  expect(await isCalledGone()).toBe(false)
+  expect(await isCalledGone()).toBe(true)
+})
+
 test('the donation panel ends with the own last donation, not with what happens to the building', async () => {
   const game = await play({ player: 'rich' })
   const { Building, CanBuild, CanGarrison } = AllianceTerritoryBuildStatus

@@ -29,8 +29,8 @@ export class AllianceTerritoryData {
     return this.all.filter(({ Type, IsVisible }) => Type === type && IsVisible).map(({ Id }) => Id)
   }
 
-  /** `done` runs however the request ends. */
-  sendCmdGetTerritoryInfo(done?: () => void): void {
+  /** `done` runs however the request ends, and hears whether the records are up to date. */
+  sendCmdGetTerritoryInfo(done?: (isFetched: boolean) => void): void {
     const asked = new Map(this.all.map(building => [building, building.lastEntry]))
     // A reply to a request resent after a reconnect may be older than a push.
     const isUnchanged = ({ id }: BuildingEntry) => {
@@ -39,7 +39,7 @@ export class AllianceTerritoryData {
     }
     service('net').send(RequestId.ALLIANCE_GET_TERRITORY, {}, ({ data }) => {
       if (data) this.handleServerData({ infos: data.infos?.filter(isUnchanged) })
-      done?.()
+      done?.(data !== undefined)
     })
   }
 

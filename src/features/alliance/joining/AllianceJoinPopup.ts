@@ -27,8 +27,9 @@ export class AllianceJoinPopup extends BaseUI {
   joinToggle!: Toggle
 
   private _dataList: ListedAlliance[] = []
-  /** 0 while the list shows the recommendations. */
+  /** 0 after the recommendations were asked for. */
   private _lastSearchTime = 0
+  private isSearchResult = false
   /** Counts the requests for a list; only the answer to the last one is shown. */
   private asked = 0
 
@@ -97,8 +98,11 @@ export class AllianceJoinPopup extends BaseUI {
     return ({ data }: Reply<{ list?: ListedAlliance[] }>) => {
       if (!this.isLive() || nth !== this.asked) return
       this.waitingNode.active = false
-      if (data) this._dataList = data.list ?? []
-      if (data && order) this._dataList.sort(order)
+      if (data) {
+        this._dataList = data.list ?? []
+        if (order) this._dataList.sort(order)
+        this.isSearchResult = !order
+      }
       if (this.joinViewNode.active) this.draw()
     }
   }
@@ -108,5 +112,7 @@ export class AllianceJoinPopup extends BaseUI {
       cell.init(new AllianceData(entry), entry.isApply),
     )
     this.list.scrollTo(0)
+    // The text says that a search has found nothing.
+    if (!this.isSearchResult) this.list.emptyNode.active = false
   }
 }

@@ -27,7 +27,7 @@ export class MailAllianceSendToAllPanel extends BaseUI {
       .send(RequestId.ALLIANCE_SEND_TO_ALL_MAIL, mail)
       .always(reply => {
         reply.explain('mail_127017')
-        if (reply.data) tip('mail_127016')
+        if (reply.ok) tip(reply.data ? 'mail_127016' : 'mail_127017')
       })
       .draw(({ data }) => data && this.close())
   }

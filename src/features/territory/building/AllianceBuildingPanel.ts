@@ -53,8 +53,8 @@ export class AllianceBuildingPanel extends BaseUI {
     this.TerritoryItemData = undefined
     this.UpdateView()
     if (this.TerritoryItemData) return
-    DATA.UserData.Alliance.territoryData.sendCmdGetTerritoryInfo(() => {
-      if (this.isLive() && !this.TerritoryItemData) tip('territory_gone')
+    DATA.UserData.Alliance.territoryData.sendCmdGetTerritoryInfo(isFetched => {
+      if (isFetched && this.isLive() && !this.TerritoryItemData) tip('territory_gone')
     })
   }
 
