@@ -66,8 +66,12 @@ test('heights, positions and cuts', () => {
   expect([0, 17, 18].map(n => heightInPrivate(record({ m: 'a'.repeat(n) })))).toEqual([100, 100, 128])
   expect([31, 32].map(n => heightInChannel(record({ fu: '-1', m: '字'.repeat(n) })))).toEqual([49, 83])
   expect([5, 16, 17].map(n => widthOfWords('a'.repeat(n)))).toEqual([132, 374, 374])
-  const places = ['120,340', ' 120：340 ', '0,340', '512,10', '12,34,56', '1e2,0x10'].map(canStringToPos)
-  expect(places.map(place => place?.y)).toEqual([340, 340, undefined, undefined, undefined, undefined])
+  const places = ['120,340', ' 007：0340 ', '0,340', '512,10', '12,34,56', '1e2,0x10'].map(canStringToPos)
+  expect(places).toEqual([
+    { x: 120, y: 340, words: '120:340' },
+    { x: 7, y: 340, words: '007:0340' },
+    ...Array(4).fill(undefined),
+  ])
   expect(
     [null, { x: '1', y: 1 }, { x: 1.5, y: 1 }, { x: 1, y: 1024 }].some(place => isOnMap(place as never)),
   ).toBe(false)

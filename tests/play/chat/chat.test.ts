@@ -42,7 +42,7 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   expect(words.filter(({ fontSize }) => fontSize < 18).map(({ text }) => text)).toEqual([])
   await say(ann, '<u>Hi</u> all')
   await say(ann, 'too soon')
-  expect(ben.text('chatStrip')).toBe(`Captain ${ann.player.uid}: <u>Hi</u> all`)
+  expect(ben.text('chatStrip')).toBe(`${ann.client.DATA.UserData.Name}: <u>Hi</u> all`)
   expect([lines(ann).includes('<u>Hi</u> all'), ann.text('composer/input')]).toEqual([true, 'too soon'])
 
   await ann.press('allianceTab')
@@ -79,6 +79,10 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   await ben.press('ChatPrivatePanel/close', 'delete', 'worldTab', 'privateTab')
   // The mode is still on, but rows that are built anew have no bins.
   expect(ben.client.screen.find('bin')).toBeUndefined()
+  // Each filling of the tab asks how the partner is called now.
+  ann.client.NET.send(RequestId.CHANGE_NICK_NAME, { username: 'Annabel' })
+  await ben.press('worldTab', 'privateTab')
+  expect(ben.text('conversations')).toContain('Annabel')
   await ben.press('cancel', 'delete', 'bin')
   ben.loseChatLine()
   await ben.wait(0.1)

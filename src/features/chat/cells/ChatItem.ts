@@ -1,6 +1,5 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import type { Coord } from '@/core/world'
 import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -13,7 +12,7 @@ import type { ChatBubble } from './ChatBubble'
 import type { ChatLinkCard } from './ChatLinkCard'
 import type { ChatPlayerinfo } from './ChatPlayerinfo'
 import { AROUND_WORDS, linkOf, type Measure } from './heights'
-import { canStringToPos } from './positions'
+import { canStringToPos, type WrittenPlace } from './positions'
 
 /** One message: the player's own on the right; those of others, and all links, on the left. */
 export class ChatItem extends ComponentBase {
@@ -35,7 +34,7 @@ export class ChatItem extends ComponentBase {
   private measure!: Measure
   private _canTranslate = false
   /** The position that the message consists of. */
-  private target: Coord | undefined
+  private target: WrittenPlace | undefined
 
   setData(record: ChatInfoData, measure: Measure): void {
     this._chatInfo = record
@@ -66,7 +65,8 @@ export class ChatItem extends ComponentBase {
   }
 
   onMsgClicked(): void {
-    if (this.target) new FMessage('WorldMapJumpToTile', this.target).send()
+    const { target } = this
+    if (target) new FMessage('WorldMapJumpToTile', { x: target.x, y: target.y }).send()
     else if (this._chatInfo.FUuid === MORVY) openPromotion()
     else this.showTranslateNode()
   }
@@ -90,7 +90,8 @@ export class ChatItem extends ComponentBase {
   }
 }
 
-const positionLink = ({ x, y }: Coord) => `${LOCAL.getText('112048')} <color=#66A5FF><u>${x}:${y}</u></color>`
+const positionLink = ({ words }: WrittenPlace) =>
+  `${LOCAL.getText('112048')} <color=#66A5FF><u>${words}</u></color>`
 
 /** Opens the page of the official account, which the adjutant advertises. The page goes once its reward is taken. */
 function openPromotion() {

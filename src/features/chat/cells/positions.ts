@@ -10,13 +10,18 @@ export const isOnMap = (place: Partial<Coord> | null | undefined): place is Coor
 const isBelow = (value: number | undefined, end: number) =>
   Number.isInteger(value) && value! >= 0 && value! < end
 
+export interface WrittenPlace extends Coord {
+  /** Its two numbers as the player wrote them. */
+  words: string
+}
+
 /** The position that a message consists of, such as "120,340". */
-export function canStringToPos(message: string): Coord | undefined {
+export function canStringToPos(message: string): WrittenPlace | undefined {
   for (const separator of [',', LOCAL.getText('112165'), ':', LOCAL.getText('112164'), ' ']) {
     const parts = message.trim().split(separator)
     if (parts.length !== 2 || !parts.every(part => NUMBER.test(part))) continue
     const [x, y] = parts.map(Number) as [number, number]
-    if (x > 0 && y > 0 && isOnMap({ x, y })) return { x, y }
+    if (x > 0 && y > 0 && isOnMap({ x, y })) return { x, y, words: parts.join(':') }
   }
   return undefined
 }

@@ -26,10 +26,11 @@ export class ChatUserItem extends ComponentBase {
   redNode!: Node
 
   private _uid = ''
+  private filling = 0
   private bins!: Set<string>
 
-  /** `bins` are the partners whose row has a bin. */
-  setData(conversation: Conversation, bins: Set<string>): void {
+  /** `bins` are the partners whose row has a bin. Each `filling` of the tab asks for the partner's profile again. */
+  setData(conversation: Conversation, bins: Set<string>, filling: number): void {
     const { uid, list } = conversation
     this.bins = bins
     const last = list.at(-1)
@@ -37,10 +38,12 @@ export class ChatUserItem extends ComponentBase {
     this.item_msg.text = cut(last?.Msg ?? '', PREVIEW)
     this.redNode.active = isUnread(conversation)
     this.showBin(bins.has(uid))
-    if (uid === this._uid) return
+    if (uid === this._uid && filling === this.filling) return
+    this.filling = filling
+    // Until the server has answered, a new partner shows as he was at his last message.
+    if (uid !== this._uid)
+      this.showPartner(list.findLast(({ FUuid }) => FUuid === uid)?.FromPlayer ?? new PlayerInfo())
     this._uid = uid
-    // Until the server has answered, the partner shows as he was at his last message.
-    this.showPartner(list.findLast(({ FUuid }) => FUuid === uid)?.FromPlayer ?? new PlayerInfo())
     NET.send(RequestId.PLAYER_INFO, { uid }, ({ data }) => {
       if (data && this.isLive() && this._uid === uid) this.showPartner(new PlayerInfo(data.playerInfo))
     })

@@ -22,6 +22,8 @@ export class ConversationList extends ComponentBase {
 
   /** The partners whose row has a bin: all at the beginning of the mode, less those whose bin was tapped. */
   private readonly bins = new Set<string>()
+  /** Counts how often the tab was filled, apart from the lines that come while it shows. */
+  private fillings = 0
 
   override cpnEnable(): void {
     this.build()
@@ -38,6 +40,7 @@ export class ConversationList extends ComponentBase {
   /** New rows have no bins until the mode is toggled, also while it is on. */
   build(): void {
     this.bins.clear()
+    this.fillings++
     this.refresh()
   }
 
@@ -46,7 +49,9 @@ export class ConversationList extends ComponentBase {
     const { DelSt } = service('chatTools')
     this.delNode.active = all.length > 0 && !DelSt
     this.cancelNode.active = all.length > 0 && DelSt
-    this.list.show(all, ChatUserItem, (row, conversation) => row.setData(conversation, this.bins))
+    this.list.show(all, ChatUserItem, (row, conversation) =>
+      row.setData(conversation, this.bins, this.fillings),
+    )
   }
 
   private toggle(isDeleting: boolean) {
