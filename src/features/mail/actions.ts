@@ -34,7 +34,8 @@ function change(
   const id = RequestId[request] as typeof RequestId.MAIL_GETREWARD
   NET.send(id, { mailIds }, ({ ok, data }) => {
     for (const mailId of mailIds) waiting.delete(mailId)
-    if (!ok) return
+    // An empty answer brings nothing, and deletes nothing.
+    if (request === 'MAIL_READ' ? !ok : !data) return
     for (const mail of mails) apply(mail)
     EVENT.emit(EventId.UpdateMailData)
     DATA.UserData.updateMailUnReadNum()

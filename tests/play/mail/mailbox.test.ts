@@ -29,6 +29,8 @@ test('letters are read, claimed once, saved and deleted; a place leads to the ma
 
   game.server.faults.refuse('MAIL_GETREWARD', '100080')
   await game.press('claim')
+  game.server.faults.plan('MAIL_GETREWARD', (session, { c, o }) => session.send({ c, o, s: 0, d: '' }))
+  await game.press('claim')
   expect([user.Resource.Gold, game.screenTexts().includes('Claimed')]).toEqual([gold, false])
 
   // Deleting offers to claim, and the answer to that is lost.

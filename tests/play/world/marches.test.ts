@@ -57,6 +57,12 @@ test('a march is watched, sped up and recalled; a second player sees it', async 
   })
   expect(user.Armys.filter(unit => unit.March)).toHaveLength(1)
 
+  // A profile that can't be read leaves the name with which the march came.
+  ben.server.answers.set('PLAYER_INFO', () => ({ playerInfo: '{' }))
+  ben.client.service('ui').OpenUI('WorldUIMarchDetailInfo', String(march.marchId))
+  await ben.wait(0.5)
+  expect(ben.screenTexts()).toContain(user.Name)
+
   game.tap('marchAction')
   await game.wait(1)
   const { endTime } = march

@@ -290,3 +290,17 @@ test('the small map shows the plane on its legs, and a crate once', async () => 
   await game.wait(4)
   expect([screen.find('airplane'), screen.find('airDrops')!.children.length]).toEqual([undefined, marks])
 })
+
+test('a city without a level shows none, on the map and in its popup', async () => {
+  const game = await play()
+  await enterWorld(game)
+  const neighbour = enemyCity(game)
+  const { tiles } = game.onServer.worldOf(game.server)
+  const city = tiles.at(neighbour)!
+  const { p } = city.describe(game.player) as { p: object }
+  city.describe = () => ({ p: { ...p, level: undefined } }) as any
+  tiles.put(city)
+  await tapTile(game, neighbour)
+  expect(isOpen(game, 'WorldUICity')).toBe(true)
+  expect(game.screenTexts().filter(text => /undefined|null/.test(text))).toEqual([])
+})

@@ -104,8 +104,9 @@ export class WorldMarchDetailInfoComponent extends BaseUI {
     else {
       this.nameLabel.text = march.name
       new Asker(this).send(RequestId.PLAYER_INFO, { uid: String(march.uid) }).draw(({ data }) => {
-        if (!data?.playerInfo) return
-        const profile = new PlayerInfo(data.playerInfo)
+        const given = GameTools.JSON_PARSE(data?.playerInfo)
+        if (!given) return
+        const profile = new PlayerInfo(given)
         this.nameLabel.text = profile.getDisplayName()
         this.showAvatar(profile)
       })

@@ -67,7 +67,7 @@ export class WorldMapCityComponent extends TilePopupUI {
     for (const button of this.BtnLayout.children) button.active = shown.includes(button.name)
 
     this.nameLabel.text = city.name
-    this.levelLabel.text = String(city.level)
+    this.levelLabel.text = String(city.level ?? '')
     const { power = 0 } = city
     this.powerLabel.text =
       power > 0 ? GameTools.GetLargeNumberShow(Math.round(power)) : LOCAL.getText('110139')
