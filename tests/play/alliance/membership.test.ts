@@ -15,11 +15,11 @@ async function findByTag(game: Game, tag: string) {
 test('only a search says that it has found no alliance, not a list without recommendations', async () => {
   const game = await play({ player: 'finished' })
   game.server.answers.set('ALLIANCE_GET_RECOMMEND_LIST', () => ({ list: [] }))
-  await taps(game, 'allianceBtn')
+  await game.press('allianceBtn')
   const seen = [game.text('AllianceJoinPopup')]
   for (const words of ['Nowhere', '']) {
     game.type('searchBox', words)
-    await taps(game, 'search')
+    await game.press('search')
     seen.push(game.text('AllianceJoinPopup'))
   }
   expect(seen.map(text => text.includes('No alliance found'))).toEqual([false, true, false])
@@ -30,6 +30,9 @@ test('three players found, apply, accept, promote, expel, hand over and dissolve
   const ben = await ada.join({ player: 'finished', account: 'ben' })
   const cy = await ada.join({ player: 'finished', account: 'cy' })
   const gold = ada.client.DATA.UserData.Resource.Gold
+  const hasGiftMark = () =>
+    ada.client.service('mainUI').findEntry('allianceFirstJoinNode')?.activeInHierarchy ?? false
+  expect([hasGiftMark(), ada.text('allianceBtn')]).toEqual([true, '1 Alliance'])
 
   await ada.press('allianceBtn', 'createTab', 'joinType')
   ada.type('nameBox', 'Lanterns')
@@ -37,6 +40,7 @@ test('three players found, apply, accept, promote, expel, hand over and dissolve
   // Only players of level 12 may apply, which keeps most neighbours away.
   for (let level = 0; level < 12; level++) ada.tap('stepper/plus')
   await ada.press('submit', 'thanks')
+  expect(hasGiftMark()).toBe(false)
   expect(allianceOf(ada)).toMatchObject({ Name: 'Lanterns', Rank: 5, JoinType: 1, LevelLimit: 12 })
   // The price and the gift for a first alliance are equal.
   expect([ada.client.DATA.UserData.Resource.Gold, ada.isOpen('AllianceJoinPopup')]).toEqual([gold, false])
