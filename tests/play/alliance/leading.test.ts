@@ -4,7 +4,7 @@ import { type Game, play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
 import { RequestId } from '@/net/ids'
 import { bringMember } from '../alliancePerks/visit'
-import { enterWorld, isOpen, taps, tapTile } from '../world/travelling'
+import { enterWorld, tapTile } from '../world/travelling'
 
 const YES = 'ConfirmPanel/button_yes'
 

@@ -75,15 +75,15 @@ test('a chain goes on after a line that was lost on the way, and ends if its las
   const heard: boolean[] = []
   game.client.service('scienceGuide').ShowLearnGuidScience(SEA, isLearned => heard.push(isLearned))
   await game.wait(1)
-  await press(game, 'BtnPrecondition')
+  await game.press('BtnPrecondition')
   for (const group of [LAND, SEA]) {
-    expect([learned(game, group), isOpen(game), heard]).toEqual([undefined, true, []])
+    expect([learned(game, group), game.isOpen('ScienceLearnPanel'), heard]).toEqual([undefined, true, []])
     game.server.faults.loseAnswer('Science_LevelUp')
     game.tap('BtnLearn')
     await game.wait(15)
     expect(learned(game, group)).toBe(group + 6)
   }
-  expect([isOpen(game), heard]).toEqual([false, [true]])
+  expect([game.isOpen('ScienceLearnPanel'), heard]).toEqual([false, [true]])
 })
 
 test('a merge beyond the research leads to it, and goes through afterwards', async () => {

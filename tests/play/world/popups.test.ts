@@ -301,6 +301,6 @@ test('a city without a level shows none, on the map and in its popup', async () 
   city.describe = () => ({ p: { ...p, level: undefined } }) as any
   tiles.put(city)
   await tapTile(game, neighbour)
-  expect(isOpen(game, 'WorldUICity')).toBe(true)
+  expect(game.isOpen('WorldUICity')).toBe(true)
   expect(game.screenTexts().filter(text => /undefined|null/.test(text))).toEqual([])
 })
