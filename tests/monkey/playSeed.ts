@@ -1,5 +1,6 @@
 import { Dice } from '#/server/core/Dice'
 import { type Game, play } from '#/tests/play'
+import { changedByLogin, looksAtRest } from '#/tests/play/islandLook/islandLook'
 import { BadLine } from './BadLine'
 import { bringCompany } from './company'
 import { islandFaults } from './islandFaults'
@@ -78,10 +79,10 @@ async function faultsOf(games: Game[], dice: Dice, moves: number, note: (text: s
   line.mend()
   if (!(await comeToRest(monkeys)))
     return [...errors(), ...games.map(one => `${one.player.account} is held: ${hindranceOf(one)}`)]
-  return [
-    ...errors(),
-    ...games.flatMap(one => [...SCENES.flatMap(faultsIn => faultsIn(one)), ...storeFaults(one)]),
-  ]
+  const looks = game.client.service('ui').HomeMap ? await looksAtRest(game) : null
+  const faults = games.flatMap(one => [...SCENES.flatMap(faultsIn => faultsIn(one)), ...storeFaults(one)])
+  if (looks) faults.push(...(await changedByLogin(game, looks)))
+  return [...errors(), ...faults]
 }
 
 /** They leave all panels, until every game has been playable and logged in through a time of calm. */

@@ -70,9 +70,11 @@ export const DEEDS: Record<string, (play: Play) => Promise<void>> = {
     await tapItem(play.game, barracks)
     barracks.orderUnit(barracks.BuildingData!)
   },
-  async 'empties the collector'(play) {
-    const collector = building(play, COLLECTOR)
-    await tapItem(play.game, collector)
+  async 'selects a building, and at once nothing'(play) {
+    const { Pos } = building(play, COLLECTOR)
+    play.press(Pos).lift()
+    await play.game.wait(0.1)
+    play.press(GRASS).lift()
   },
   async 'looks at an area’s price'(play) {
     await tapArea(play, 608)

@@ -1,9 +1,13 @@
 import type { Game } from '#/tests/play'
 import type { Node, Rect } from '@/engine'
 import type { HomeMap } from '@/features/home/map/HomeMap'
+import { changes } from '../lines/looks'
 
-/** The woods on locked land are drawn by lot, a collector counts its coins, the worker turns, a hand comes and goes. */
-const PASSING = /TreeSingle|UnlockAreaTrees|CoinCollectNode.*Label|Worker\/figures|^Hand/
+/**
+ * The woods on locked land are drawn by lot, coins get ready and are counted, the worker waits where he was, and a hand
+ * comes and goes.
+ */
+const PASSING = /TreeSingle|UnlockAreaTrees|ProductResNode|CoinCollectNode.*Label|things\/Worker|Hand\//
 
 /**
  * Every picture and text on the player's own island, in sight or not, with its place, size, opacity and depth:
@@ -61,12 +65,25 @@ function ownNames(map: HomeMap): Map<Node, string> {
   return names
 }
 
-/** Several looks at the same: what moves isn't the same in all of them. */
-export async function looksAt(game: Game): Promise<string[][]> {
+/** What the island shows, and wouldn't after another login, or the other way round. */
+export const staleLooks = async (game: Game): Promise<string[]> =>
+  changedByLogin(game, await looksAtRest(game))
+
+/** Several looks at the island with nothing selected: what moves isn't the same in all of them. */
+export async function looksAtRest(game: Game): Promise<string[][]> {
+  game.client.EVENT.emit('BaseItemHoldDown')
+  game.client.EVENT.emit('SelUnlockTile', { tid: '' })
   const looks: string[][] = []
-  for (const pause of [0.1, 0.35, 0.5, 0.75, 0.2, 1.1]) {
-    looks.push(islandLook(game))
+  for (const pause of [1, 0.1, 0.35, 0.5, 0.75, 0.2, 1.1]) {
     await game.wait(pause)
+    looks.push(islandLook(game))
   }
   return looks
+}
+
+/** Starts the client anew, and compares. */
+export async function changedByLogin(game: Game, played: string[][]): Promise<string[]> {
+  await game.reload()
+  await game.wait(5)
+  return changes(await looksAtRest(game), played)
 }

@@ -2,9 +2,8 @@ import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { leaveResult, place, skipReplay } from '../battle/fighting'
 import { island } from '../island'
-import { changes } from '../lines/looks'
 import { DEEDS } from './deeds'
-import { looksAt } from './islandLook'
+import { staleLooks } from './islandLook'
 import { NEWS, SILENT, winArea } from './news'
 
 /** An area that is fought for. */
@@ -65,15 +64,8 @@ const PLACES: Record<string, (game: Game, news: () => Promise<void>) => Promise<
   },
 }
 
-/** What the island shows, and wouldn't after another login, or the other way round. */
-async function staleLooks(game: Game): Promise<string[]> {
-  // Units walk out of their barracks meanwhile.
-  await game.wait(40)
-  const played = await looksAt(game)
-  await game.reload()
-  await game.wait(5)
-  return changes(await looksAt(game), played)
-}
+/** Units have walked out of their barracks by then. */
+const RESTS = 40
 
 test.each(Object.entries(PLACES))(
   'what happens while the player is %s leaves the island as a login shows it',
@@ -86,6 +78,7 @@ test.each(Object.entries(PLACES))(
         await game.wait(0.3)
       }
     })
+    await game.wait(RESTS)
     expect([...game.errors, ...(await staleLooks(game))]).toEqual([])
   },
 )
@@ -96,6 +89,7 @@ test('whatever the player does on his island, it looks as a login shows it', asy
     await deed(play)
     await play.game.wait(2)
   }
+  await play.game.wait(RESTS)
   expect([...play.game.errors, ...(await staleLooks(play.game))]).toEqual([])
 })
 
@@ -107,5 +101,6 @@ test('a newcomer who wins one area after the other sees what each hides, as afte
     expect(game.island.areas).toContain(areaId)
     for (const unit of game.island.units.values()) unit.state = 0
   }
+  await game.wait(RESTS)
   expect([...game.errors, ...(await staleLooks(game))]).toEqual([])
 })

@@ -11,6 +11,7 @@ import {
   worldBox,
 } from '@/engine'
 import type { BaseItem } from './BaseItem'
+import { heightOf } from './floatAbove'
 import { levelShield } from './levelShield'
 import { aboveOf, depthBelow, frontCornerOf, middleOf } from './places'
 import { withPrefab } from './withPrefab'
@@ -24,6 +25,8 @@ export class ItemFigure {
   ModelNode: Node | null = null
   /** The figure's resting position. */
   _modelOriganPos: Point = point()
+  /** How far the resting figure reaches up from its position. */
+  figureHeight = 0
   private _origanHeight = 0
   /** The prefab last asked for. */
   _ModelFilePath = ''
@@ -44,6 +47,7 @@ export class ItemFigure {
     figure.scale *= scale
     this.ItemNode.destroyChildren()
     this.ItemNode.addChild(figure)
+    this.figureHeight = heightOf(figure)
     const { width, height } = worldBox(figure)
     this.node.setSize(width, height)
     if (!this.IsGround) this.castShadow(scale)

@@ -47,11 +47,11 @@ export class ItemHolding {
     this.updateDepth()
     this.HideArrowNode()
     this.NodeFadeOut(this.ItemNameNode)
-    this.placeMarks()
     if (this.GroundShow) {
       this.GroundShow = false
       this.restFigure()
     }
+    this.placeMarks()
     this.ItemPutDownEffect()
   }
 

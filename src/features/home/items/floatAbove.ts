@@ -2,15 +2,20 @@ import { VirtualNode, VirtualNodeLayer } from '@/display/map'
 import { type Node, type Point, point, Sprite } from '@/engine'
 import type { BaseItem } from './BaseItem'
 
-/** The top of the figure's picture, relative to the item's node. */
-export function topOf({ ItemNode }: BaseItem): Point {
-  const figure = ItemNode.children[0]
-  const frame = figure?.getComponent(Sprite)?.spriteFrame
-  if (!frame) return ItemNode.position
+/** How far a figure's picture reaches up from its place. */
+export function heightOf(figure: Node): number {
+  const frame = figure.getComponent(Sprite)?.spriteFrame
+  if (!frame) return 0
   // Pictures have empty space above lower figures.
   const { originalSize, offset, rect } = frame
-  const top = originalSize.height * (0.5 - figure!.anchorY) + offset.y + rect.height / 2
-  return point(ItemNode.x, ItemNode.y + figure!.y + top * figure!.scaleY)
+  const top = originalSize.height * (0.5 - figure.anchorY) + offset.y + rect.height / 2
+  return figure.y + top * figure.scaleY
+}
+
+/** The top of the resting figure, relative to the item's node. The figure itself may hop just now. */
+export function topOf(item: BaseItem): Point {
+  const { x, y } = item.restPoint()
+  return point(x, y + item.figureHeight)
 }
 
 /** Puts marks that lie in a layer over all items right above the item's figure, however high that is. */
