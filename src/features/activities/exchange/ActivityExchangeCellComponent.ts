@@ -2,7 +2,7 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { type Button, Color, instantiate, Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { hearing } from '@/framework/events'
+import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { PropItem } from '@/ui/items'
@@ -16,10 +16,6 @@ const STEP = 25
 
 /** A row of an exchange: what it costs, what it gives and how often it is left. It keeps itself up to date. */
 export class ActivityExchangeCellComponent extends ComponentBase {
-  static override readonly hears = hearing<ActivityExchangeCellComponent>({
-    ACTIVITY_ICON_UPDATE: 'updateView',
-  })
-
   costHolder!: Node
   rewardHolder!: Node
   /** Hidden templates; each holds a `PropItem`. */
@@ -38,6 +34,12 @@ export class ActivityExchangeCellComponent extends ComponentBase {
     this.activityId = activityId
     this.targetId = target.id
     this.updateView()
+  }
+
+  /** A trade changes what is left to pay the activity's other trades with. */
+  onFMessage_MVC_ACTIVITY_STATE_UPDATE({ data }: FMessage<'MVC_ACTIVITY_STATE_UPDATE'>): boolean {
+    if (Number(data?.aid) === this.activityId) this.updateView()
+    return true
   }
 
   updateView(): void {
