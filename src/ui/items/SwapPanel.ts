@@ -26,15 +26,18 @@ export class SwapPanel extends DialogContentComponent {
   private given = EMPTY
   private wanted = EMPTY
 
-  /** `type` is that of the exchange. Both slots are emptied unless the panel keeps its picks. */
+  /** `type` is that of the exchange. A panel that keeps its picks keeps those that `goods` still has. */
   protected offer(goods: number[], type: number, keepsPicks = false): void {
     this.fromItem.SetClickDel(() => this.selFromOrToItem(true))
     this.toItem.SetClickDel(() => this.selFromOrToItem(false))
     for (const cell of this.items) cell.SetClickDel(this.clickItem, this)
     this.goods = goods
     this.type = type
-    if (!keepsPicks) this.given = this.wanted = EMPTY
-    this.selFromOrToItem(true)
+    const kept = (itemId: number) => (keepsPicks && goods.includes(itemId) ? itemId : EMPTY)
+    this.wanted = kept(this.wanted)
+    this.given = kept(this.given)
+    this.selFrom = true
+    this.renew()
   }
 
   override renew(): void {

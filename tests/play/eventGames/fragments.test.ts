@@ -54,6 +54,21 @@ test('two members swap a piece, which completes the puzzle', async () => {
   expect(game.errors).toEqual([])
 })
 
+test('the offer keeps its picks for the next time, but not for another event', async () => {
+  const game = await play({ player: 'rich' })
+  const { Button } = game.client.engine
+  const isReady = async (activityId: number, hubButton?: string) => {
+    game.client.service('ui').CloseAllUI()
+    await game.wait(0.5)
+    await openActivity(game, activityId, hubButton)
+    await game.press('foot/swap')
+    return game.client.screen.find('ChildrenDayExchangePanel/confirm')!.getComponent(Button)!.interactable
+  }
+  expect(await isReady(PUZZLE)).toBe(false)
+  await game.press('ChildrenDayExchangePanel/piece2', 'want/thing', 'ChildrenDayExchangePanel/piece9')
+  expect([await isReady(PUZZLE), await isReady(FESTIVAL, 'activity1BtnNode')]).toEqual([true, false])
+})
+
 test('the workshop makes as many of the chosen recipe as the fragments allow', async () => {
   const game = await play({ player: 'rich' })
   await hold(game, festivalFragment(1), 10)
