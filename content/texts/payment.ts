@@ -81,13 +81,6 @@ export default texts({
   daily_gift: ['每日礼包', '每日禮包', 'Daily', 'デイリー', 'Набор дня'],
 
   gold_packs_title: ['黄金宝库', '黃金寶庫', 'The treasury', 'ゴールドの宝庫', 'Сокровищница'],
-  gold_packs_text: [
-    '每档首次购买，黄金翻倍。',
-    '每檔首次購買，黃金翻倍。',
-    'Each pack brings double the first time you buy it.',
-    'どのパックも初回はゴールド2倍。',
-    'Первая покупка каждого набора даёт вдвое больше.',
-  ],
   gold_pack: ['{0} 黄金', '{0} 黃金', '{0} gold', '{0} ゴールド', '{0} золота'],
   base_recharge_1: ['首购', '首購', 'First buy', '初回', 'Впервые'],
   base_recharge_2: ['×2', '×2', '×2', '×2', '×2'],

@@ -1,4 +1,4 @@
-import { Body, Dialog, Inset, Line, Name, Picture, PlayerLevel, PriceButton, Snug } from '#/assets/kit'
+import { Body, Dialog, Inset, Name, PlayerLevel, PriceButton } from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Label, on, prefab, ref } from '@/engine'
 import { ActivityValentineGivePanel } from '@/features/eventGames/roses/ActivityValentineGivePanel'
@@ -21,11 +21,10 @@ export default prefab(() => {
     levelLabel: ref(Label),
     allianceLabel: ref(Label),
     areaLabel: ref(Label),
-    rosesLabel: ref(Label),
   }
   const words = { left: 146, width: 350, align: 'left' } as const
   return (
-    <Dialog name="ActivityValentineGivePanel" title="102413" icon="rose" height={610}>
+    <Dialog name="ActivityValentineGivePanel" title="102413" icon="rose" height={556}>
       <ActivityValentineGivePanel {...parts} />
       <Inset width={508} height={152} top={22}>
         <PlayerHead ref={parts.head} width={108} left={20} y={8} />
@@ -34,11 +33,6 @@ export default prefab(() => {
         <Body ref={parts.allianceLabel} {...words} smallest={15} height={30} y={0} />
         <Body ref={parts.areaLabel} {...words} smallest={15} height={30} y={-36} />
       </Inset>
-      <Line top={184} height={48}>
-        <Snug text="activity_rose_held" color="plain" outline={0} />
-        <Picture of="rose" size={40} />
-        <Snug ref={parts.rosesLabel} name="roses" size={28} color="name" outline={0} />
-      </Line>
       {AMOUNTS.map(([count, text], i) => (
         <PriceButton
           name={`${count}Btn`}
@@ -48,7 +42,7 @@ export default prefab(() => {
           color={i < 2 ? 'green' : i < 4 ? 'blue' : 'violet'}
           width={244}
           x={i % 2 ? 130 : -130}
-          top={244 + 92 * Math.floor(i / 2)}
+          top={190 + 92 * Math.floor(i / 2)}
           onClick={on(ActivityValentineGivePanel, 'onGiveClick', String(count))}
         />
       ))}

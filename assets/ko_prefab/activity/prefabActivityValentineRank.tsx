@@ -15,7 +15,16 @@ export default prefab(() => {
       tabs={['activity_rose_1', 'activity_rose_2']}
     >
       {rankings.map((ranking, i) => (
-        <Ranking ref={ranking} width={534} step={116} top={0} bottom={0} icon="rose" active={i === 0} />
+        <Ranking
+          ref={ranking}
+          width={534}
+          step={116}
+          top={0}
+          bottom={0}
+          icon="rose"
+          empty=""
+          active={i === 0}
+        />
       ))}
       <Body
         ref={note}

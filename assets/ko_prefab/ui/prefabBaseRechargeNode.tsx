@@ -12,12 +12,9 @@ export default prefab(() => {
   return (
     <Box name="BaseRecharge" {...FILL}>
       <BaseRechargeComponent list={list} />
-      <OfferStage
-        top={18}
-        title="gold_packs_title"
-        text="gold_packs_text"
-        picture="UI/ko_common/gold_pack_6"
-      />
+      <OfferStage top={18} picture="UI/ko_common/gold_pack_6">
+        <Title text="gold_packs_title" size={42} width={290} left={28} top={106} align="left" />
+      </OfferStage>
       <PackGrid ref={list} parts={parts}>
         <BaseRechargeCellComponent
           {...parts}

@@ -30,7 +30,6 @@ export class ActivityValentineGivePanel extends BaseUI {
   levelLabel!: Label
   allianceLabel!: Label
   areaLabel!: Label
-  rosesLabel!: Label
 
   private uid = ''
   /** Null until the receiver's card has come. */
@@ -42,7 +41,6 @@ export class ActivityValentineGivePanel extends BaseUI {
   override onShow(para: [uid?: string]): void {
     super.onShow(para)
     this.uid = para[0] ?? ''
-    this.onRosesChanged()
     if (this.uid)
       this.asker
         .send(RequestId.PLAYER_INFO, { uid: this.uid })
@@ -96,7 +94,6 @@ export class ActivityValentineGivePanel extends BaseUI {
 
   /** Bought roses may reach the bag before or after the shop's answer. Where they were too few, the shop opens again. */
   onRosesChanged(): void {
-    this.rosesLabel.text = String(roses())
     if (this.pending?.due !== undefined && roses() >= this.pending.due) this.giveTo(this.pending.count)
   }
 }
