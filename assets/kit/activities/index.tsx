@@ -25,6 +25,21 @@ import {
 /** The width of everything in a view. */
 export const WIDTH = 554
 const HEIGHTS = { banner: 230, poster: 520 }
+/** Where the texts stand. Words that a banner has alone take the room of both. */
+const WORDS = {
+  banner: {
+    title: { size: 34, top: 18 },
+    text: { size: 21, smallest: 19, top: 62, height: 74 },
+  },
+  poster: {
+    title: { size: 44, top: 18 },
+    text: { size: 24, smallest: 22, top: 78, height: 96 },
+  },
+  alone: {
+    title: { size: 44, top: 86 },
+    text: { size: 28, smallest: 22, top: 30, height: 170 },
+  },
+}
 const MARGIN = 12
 const PERIOD_LINE = 24
 /** Where the contents below a banner or poster begin, from the view's upper edge. */
@@ -36,10 +51,13 @@ export const Page = (place: Holding): Node => <Box {...FILL} {...place} />
 interface BannerLook extends Holding {
   /** A banner has its words on the left; a poster is taller and has them above its picture. */
   shape?: keyof typeof HEIGHTS
-  /** For a view without a server activity: the name of its pictures and the ids of its texts. */
+  /** For a view without a server activity: the name of its pictures. */
   look?: string
+  /** Text ids, in place of all texts that the activity has. */
   title?: string
   text?: string
+  /** Stands in the strip of the period. */
+  note?: string
   /** Lines of the period. */
   periodLines?: number
 }
@@ -50,6 +68,7 @@ export function Banner({
   look,
   title,
   text,
+  note,
   periodLines = 1,
   children,
   ...place
@@ -62,8 +81,9 @@ export function Banner({
     ref(Label),
   ]
   const size = { width: WIDTH, height: HEIGHTS[shape] }
-  const isPoster = shape === 'poster'
+  const [isPoster, isWorded] = [shape === 'poster', (title ?? text) !== undefined]
   const words = isPoster ? { width: 430 } : ({ width: 316, left: 22, align: 'left' } as const)
+  const places = WORDS[!isPoster && isWorded && !(title && text) ? 'alone' : shape]
   return (
     <Box name="banner" top={MARGIN} {...place} {...size}>
       <ActivityBanner
@@ -73,20 +93,11 @@ export function Banner({
         timeNode={strip}
         timeLabel={period}
         shape={shape}
+        isWorded={isWorded}
       />
       <Picture ref={picture} of={look ? `activity/${look}_${shape}` : undefined} {...size} />
-      <Title name="bannerTitle" ref={titleRef} text={title} {...words} size={isPoster ? 44 : 34} top={18} />
-      <Text
-        name="bannerText"
-        ref={desc}
-        text={text}
-        {...words}
-        font="body"
-        size={isPoster ? 24 : 21}
-        smallest={isPoster ? 22 : 19}
-        top={isPoster ? 78 : 62}
-        height={isPoster ? 96 : 74}
-      />
+      <Title name="bannerTitle" ref={titleRef} text={title} {...words} {...places.title} />
+      <Text name="bannerText" ref={desc} text={text} {...words} font="body" {...places.text} />
       <Picture
         ref={strip}
         name="period"
@@ -94,10 +105,11 @@ export function Banner({
         width={WIDTH - 36}
         height={PERIOD_LINE * periodLines + 6}
         bottom={12}
-        active={false}
+        active={note !== undefined}
       >
         <Title
           ref={period}
+          text={note}
           size={18}
           width={WIDTH - 60}
           height={PERIOD_LINE * periodLines}

@@ -34,7 +34,7 @@ export default prefab(() => {
         diamondBtn={gold.button}
         icons={HEAPS.map(name => picture(`sharing/${name}`))}
       />
-      <Banner ref={ui.banner} />
+      <Banner ref={ui.banner} title="share_bottle_002" />
       <Heap name="boxes" parts={boxes} type="1" x={-HEAP_X}>
         <Body ref={ui.newuserRwdDesc} {...note} />
         <Picture ref={ui.boxAni} of="chest2" size={120} y={70} active={false}>

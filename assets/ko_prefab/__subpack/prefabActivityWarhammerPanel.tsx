@@ -16,7 +16,13 @@ export default prefab(() => {
   return (
     <Page name="prefabActivityWarhammerPanel">
       <ActivityWarhammer {...parts} />
-      <Banner ref={parts.banner} shape="poster">
+      <Banner
+        ref={parts.banner}
+        shape="poster"
+        title="warhammer_guide_001"
+        text="activitydes_77"
+        note="activityhero_002"
+      >
         <InfoButton onClick={on(ActivityWarhammer, 'onClickDetailHandler')} />
       </Banner>
       <Below shape="poster">

@@ -33,7 +33,7 @@ export default prefab(() => {
         openIcons={GRADES.map(grade => picture(`sharing/box${grade}_open`))}
         PropItemPrefab={Cell}
       />
-      <Banner ref={ui.banner} />
+      <Banner ref={ui.banner} text="118757" />
       <Inset width={WIDTH} top={BELOW.banner} bottom={140}>
         <Quiet text="102519" size={19} width={380} left={18} top={16} align="left" />
         <Picture of="key" size={44} right={78} top={8} />

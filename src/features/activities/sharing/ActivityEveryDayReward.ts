@@ -8,7 +8,6 @@ import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
-import type { ActivityConfig } from '../model/records'
 import { ActivityView } from '../views/ActivityView'
 import { ShareFailTip } from './ShareFailTip'
 import { shareAt } from './shareAt'
@@ -85,8 +84,7 @@ export class ActivityEveryDayReward extends ActivityView {
     this.diamondIcon.spriteFrame = this.icons[gold > LITTLE_GOLD ? 4 : gold > 0 ? 3 : 0]!
   }
 
-  protected override open({ bannerDes }: ActivityConfig): void {
-    this.banner?.showTexts('share_bottle_002', bannerDes)
+  protected override open(): void {
     this.boxAni.node.active = false
     this.newuserRwdDesc.text = LOCAL.getText('share_bottle_003') + setting(NEWCOMER_BOXES)
     this.shareRwdDesc.text = LOCAL.getText('share_bottle_004') + setting(TOP_GOLD)

@@ -80,9 +80,8 @@ export class ActivityShareBox extends ActivityView {
     inviteAt(GameDefine.LumSharePoint.SP_ActivityShareBox)
   }
 
-  protected override open({ bannerTittle }: ActivityConfig): void {
+  protected override open(): void {
     this._openingBox = false
-    this.banner?.showTexts(bannerTittle, '118757')
     const prices = GameTools.getDataConfigData(PRICES)
     if (!prices) return
     this._diamondNum = prices.split('|')

@@ -18,6 +18,8 @@ export class ActivityBanner extends ComponentBase {
   timeLabel!: Label
   /** The end of the picture's name: "banner" or "poster". */
   shape = ''
+  /** The prefab has given the words, so only the picture follows the activity. */
+  isWorded = false
 
   show(activity: ActivityConfig, period = periodText(activity)): void {
     const { banner, bannerTittle, bannerDes } = activity
@@ -25,6 +27,7 @@ export class ActivityBanner extends ComponentBase {
       const picture = PlatformCommon.getDynResName(`activity/${banner}_${this.shape}`)
       RemoteImage.showOn(this.bgSprite, picture)
     }
+    if (this.isWorded) return
     this.showTexts(bannerTittle, bannerDes)
     this.showPeriod(period)
   }

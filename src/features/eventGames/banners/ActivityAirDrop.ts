@@ -25,10 +25,6 @@ export class ActivityAirDrop extends ActivityView {
     if (activityId !== this.activityId) super.init(activityId)
   }
 
-  protected override open(): void {
-    this.banner?.showTexts('deploy_001', '')
-  }
-
   override cpnUpdate1000MS(): void {
     const now = DATA.ServerTime
     const { Start = 0, End = 0 } = DATA.UserData.AirDropData

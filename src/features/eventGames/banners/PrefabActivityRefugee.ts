@@ -19,6 +19,10 @@ export class PrefabActivityRefugee extends ActivityView {
     this.getData()
   }
 
+  protected override periodOf(): string {
+    return ''
+  }
+
   private getData() {
     this.asker.send(RequestId.GetRefugee, {}).draw(({ data }) => (this.camps = data?.points ?? this.camps))
   }
