@@ -24,11 +24,14 @@ const introduce = (player: Player) => ({
   playerInfo: JSON.stringify(profileOf(player)),
 })
 
-/** A player who has never logged in was last seen when he was made. */
+/** A player who has never logged in was last seen when he was made, a neighbour some hours before. */
 function presenceOf(player: Player) {
   const away = timeAway(player)
-  const hasPlayed = player.lastSeen > 0 || isNeighbour(player)
-  return { isOnline: Number(away === 0), time: hasPlayed ? seconds() - away : progressOf(player).since }
+  const { since } = progressOf(player)
+  return {
+    isOnline: Number(away === 0),
+    time: isNeighbour(player) ? since - away : player.lastSeen || since,
+  }
 }
 
 const friendRecord = (friend: Player): Friend => ({ ...introduce(friend), ...presenceOf(friend) })
