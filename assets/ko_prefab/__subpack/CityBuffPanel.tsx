@@ -1,4 +1,4 @@
-import { Body, Box, Dialog, Inset, List, Quiet, Ribbon, Row, TextButton, Value } from '#/assets/kit'
+import { Body, Box, Dialog, Inset, List, Ribbon, Row, TextButton, Value } from '#/assets/kit'
 import { Label, Node, on, prefab, ref } from '@/engine'
 import { CityBuffItemLabel } from '@/features/cityBuffs/CityBuffItemLabel'
 import { CityBuffPanel } from '@/features/cityBuffs/CityBuffPanel'
@@ -11,7 +11,6 @@ export default prefab(() => {
     content: ref(Node),
     titleItem: ref(Node),
     buffItem: ref(Node),
-    emptyItem: ref(Node),
   }
   const [name, value] = [ref(Label), ref(Label)]
   return (
@@ -46,7 +45,6 @@ export default prefab(() => {
         <Body name="name" ref={name} size={21} smallest={14} width={388} height={40} x={-244} align="left" />
         <Value name="value" ref={value} size={23} width={96} x={244} align="right" />
       </Inset>
-      <Quiet ref={parts.emptyItem} text="profile_no_buffs" width={WIDTH} height={70} active={false} />
     </Dialog>
   )
 })

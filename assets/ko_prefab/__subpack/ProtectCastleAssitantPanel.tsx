@@ -7,7 +7,6 @@ import {
   Inset,
   Line,
   Picture,
-  Quiet,
   Ribbon,
   Tab,
   Tabs,
@@ -23,7 +22,7 @@ const heroCard = prefab(() => <BoundHeroCard />)
 const emptyPlace = prefab(() => <HeroCard quality={1} title="defend_empty_place" opacity={170} />)
 
 export default prefab(() => {
-  const [own, allies, heroes, units, noUnits] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
+  const [own, allies, heroes, units] = [ref(Node), ref(Node), ref(Node), ref(Node)]
   return (
     <Box name="ProtectCastleAssitantPanel" {...FILL}>
       <ProtectCastleAssitantPanel protectContent={own} assiantContent={allies} />
@@ -44,13 +43,11 @@ export default prefab(() => {
             cancelItem={emptyPlace}
             notHaveContent={units}
             notHaveItem={PropItem}
-            noUnits={noUnits}
           />
           <Ribbon text="defend_hero002" color="blue" width={340} y={330} />
           <Line ref={heroes} gap={24} y={206} />
           <Inset width={500} height={246} y={-62}>
             <Grid ref={units} gap={10} width={545} y={82} scale={0.84} />
-            <Quiet ref={noUnits} text="defend_no_units" size={22} />
           </Inset>
           <Ribbon text="defend_hero003" color="blue" width={340} y={70} />
           <Body text="defend_hero005" size={20} width={470} height={56} y={-222} />

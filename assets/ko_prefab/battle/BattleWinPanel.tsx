@@ -22,18 +22,18 @@ export default prefab(() => {
         getArmyIcon={[picture('icon/video'), picture('icon/share')]}
       />
       <Veil ref={veil} />
-      <Picture of="kit/rays" scale={2.2} y={230}>
+      <Picture of="kit/rays" scale={2.2} y={300}>
         <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
       </Picture>
-      <Picture of="kit/glow" scale={3} y={230} />
-      <Box y={300}>
+      <Picture of="kit/glow" scale={3} y={300} />
+      <Box y={370}>
         <ParticleSystem settings={confetti} />
       </Box>
-      <OutcomeBanner of="victory" y={230} />
-      <Ribbon ref={title} text="102019" color="blue" width={300} y={66} />
-      {/* The spent energy rises from the row's own place, above the cells, and comes to rest below the banner. */}
-      <Line ref={row} name="rewards" gap={14} y={14} />
-      <ItemCell ref={cell} active={false} quality={1} of="gift" count={1} y={-54} />
+      <OutcomeBanner of="victory" y={300} />
+      {/* Gains and the spent energy rise from the row's own place, above title and cells, to below the banner. */}
+      <Line ref={row} name="rewards" gap={14} y={70} />
+      <Ribbon ref={title} text="102019" color="blue" width={300} y={18} />
+      <ItemCell ref={cell} active={false} quality={1} of="gift" count={1} y={-144} />
       <Column gap={22} anchorY={1} y={-170}>
         <TextButton
           name="btnNextBattle"

@@ -4,11 +4,11 @@ import {
   FILL,
   IconButton,
   Inset,
-  Level,
   Name,
   Paper,
   Picture,
   type PictureName,
+  PlayerLevel,
   Quiet,
   Ribbon,
   SignButton,
@@ -133,7 +133,7 @@ export default prefab(() => {
         </Paper>
         <Box name="pages" {...FILL} top={TAB_HEIGHT}>
           <Box name="levelRow" ref={levelRow} top={16} height={48}>
-            <Level ref={level} x={-244} scale={1.4} />
+            <PlayerLevel ref={level} x={-242} width={70} />
             <Steps ref={expBar} color="blue" width={476} x={30} />
           </Box>
           <Box name="shardBlock" ref={shards} top={16} height={48}>

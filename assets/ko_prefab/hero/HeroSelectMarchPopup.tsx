@@ -1,4 +1,4 @@
-import { Body, Box, Dialog, HeroCard, List, Picture, TextButton } from '#/assets/kit'
+import { Dialog, HeroCard, List, Picture, TextButton } from '#/assets/kit'
 import { BoundHeroCard } from '#/assets/kit/heroItem'
 import { Node, on, prefab, ref } from '@/engine'
 import { HeroSelectMarchPopup } from '@/features/battle/panel/HeroSelectMarchPopup'
@@ -24,16 +24,14 @@ export default prefab(() => {
       >
         <Picture of="kit/minus" size={64} y={10} />
       </HeroCard>
-      <Box ref={nobody} y={-60}>
-        <Body text="hero_none_free" size={24} y={60} />
-        <TextButton
-          text="building_name2601"
-          size="l"
-          width={320}
-          y={-20}
-          onClick={on(HeroSelectMarchPopup, 'onGetHeroBtnClick')}
-        />
-      </Box>
+      <TextButton
+        ref={nobody}
+        text="building_name2601"
+        size="l"
+        width={320}
+        y={-40}
+        onClick={on(HeroSelectMarchPopup, 'onGetHeroBtnClick')}
+      />
     </Dialog>
   )
 })

@@ -14,10 +14,9 @@ const BUILDING_VIEW = 1
 export class CityBuffPanel extends BaseUI {
   stateLabel!: Label
   content!: Node
-  /** Templates of a section's title, a bonus, and the note of a section without any. */
+  /** Templates of a section's title and of a bonus. */
   titleItem!: Node
   buffItem!: Node
-  emptyItem!: Node
 
   /** The server second at which the shield ends; -1 until the server has answered. */
   private _HomeProtectTime = -1
@@ -35,7 +34,6 @@ export class CityBuffPanel extends BaseUI {
   private AddBuffItem(title: string, lines: BuffLine[]) {
     this.add(this.titleItem).getComponentInChildren(Label)!.text = LOCAL.getText(title)
     for (const line of lines) this.add(this.buffItem).getComponent(CityBuffItemLabel)!.UpdateItem(line)
-    if (lines.length === 0) this.add(this.emptyItem)
   }
 
   private add(template: Node): Node {

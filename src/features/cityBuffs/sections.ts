@@ -54,4 +54,4 @@ function linesOf(sums: { id: number; sum: number; order?: number; endTime?: numb
 }
 
 export const valueText = ({ buff, sum }: BuffLine): string =>
-  bonusText(buff, sum, { digits: sum > 0 ? 1 : 0, plain: GameTools.GetLargeNumberShow })
+  bonusText(buff, Math.max(0, sum), { digits: sum > 0 ? 1 : 0, plain: GameTools.GetLargeNumberShow })

@@ -145,7 +145,7 @@ test('the city’s defence is chosen, saved and shown', async () => {
   const counters = { ...game.client.DATA.UserData.HeroRecruits }
   game.client.service('ui').OpenUI('ProtectCastleAssitantPanel')
   await game.wait(1)
-  expect(game.screenTexts()).toEqual(expect.arrayContaining(['Dottie', 'Empty', 'No units chosen yet']))
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['Dottie', 'Empty']))
   game.tap('Set the defence')
   await game.wait(1)
   game.tap('hero1')

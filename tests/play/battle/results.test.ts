@@ -68,6 +68,7 @@ test('whoever leaves the formation has lost nothing, and a won level is celebrat
   await game.wait(0.5)
   game.tap('skipBtn')
   await until(result)
+  await until(() => /\+[\d.]+K? \| Coins/.test(game.screenTexts().join(' | ')))
   game.tap('btnNextBattle')
   await game.wait(1)
   expect(celebrated).not.toHaveBeenCalled()

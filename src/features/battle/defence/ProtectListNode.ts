@@ -26,7 +26,6 @@ export class ProtectListNode extends ComponentBase {
   /** The row of units, with its cell. */
   notHaveContent!: Node
   notHaveItem!: Prefab
-  noUnits!: Node
 
   override cpnEnable(): void {
     this.refresh()
@@ -49,7 +48,6 @@ export class ProtectListNode extends ComponentBase {
     const troops = defendingUnits(heroesMayFight() ? heroes.map(({ Id }) => Id) : [])
     for (const [armyId, count] of troops)
       add(this.notHaveItem, this.notHaveContent).getComponent(PropItem)!.UpdateArmyItem(armyId, count)
-    this.noUnits.active = troops.length === 0
   }
 
   setProtectArmy(): void {

@@ -22,7 +22,7 @@ const WIDEST_ROW = 5
 
 /** A victory: its reward, and for an area the next level or a captive. */
 export class BattleNewWinPanel extends AnnouncingUI {
-  /** The template of a reward cell, and the row of cells, from which the reward flies and the spent energy rises. */
+  /** The template of a reward cell, and the row of cells, from which the reward flies and the labels rise. */
   prefabNode!: Node
   prefabParent!: Node
   /** The reward's title. */
@@ -57,7 +57,7 @@ export class BattleNewWinPanel extends AnnouncingUI {
     const cells = reward ? rewardCells(reward) : []
     for (const cell of cells) this.addCell(cell)
     this.prefabParent.scale = Math.min(1, WIDEST_ROW / cells.length)
-    if (reward) service('resFly').Fly(this.prefabParent, reward, { delay: 1, hasWords: false })
+    if (reward) service('resFly').Fly(this.prefabParent, reward, { delay: 1 })
     if (energy >= 0) DATA.UserData.setEnergy(GameDefine.EnergyType.Action, energy)
     this.btnNextBattle.active = false
     this.btn_getArmy.active = false

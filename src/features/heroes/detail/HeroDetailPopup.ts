@@ -1,4 +1,5 @@
 import { EventId, GameDefine, MvcMsgs } from '@/core/const'
+import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { type HeroData, LAST_STAR } from '@/data/heroes'
 import { DialogContentComponent } from '@/display/component'
@@ -179,7 +180,7 @@ export class HeroDetailPopup extends DialogContentComponent {
     const isOwned = hero.Star > 0
     for (const [i, page] of this.pages.entries()) page.active = i === tab
     this.levelRow.active = isOwned && tab <= Tab.LevelUp
-    this.level.text = String(hero.Level)
+    this.level.text = LOCAL.getText('100337') + hero.Level
     this.expBar.show(hero.Exp, hero.NeedExp)
     this.shardBlock.node.active = !isOwned || tab === Tab.StarRise
     this.shardBlock.show(hero)

@@ -20,6 +20,8 @@ interface Row {
 
 const COLUMNS = 4
 const [TITLE_HEIGHT, CELLS_HEIGHT] = [50, 150]
+/** Where the title stands above cells; alone it is centred. */
+const TITLE_Y = 70
 
 const heightOf = ({ ids, isTitled }: Row) =>
   (isTitled ? TITLE_HEIGHT : 0) + (ids.length > 0 ? CELLS_HEIGHT : 0)
@@ -44,7 +46,7 @@ export class ShelfRow extends Component {
     const { section, ids, isTitled } = row
     this.node.height = heightOf(row)
     this.titleNode.active = isTitled
-    this.titleNode.y = (heightOf(row) - TITLE_HEIGHT) / 2
+    this.titleNode.y = ids.length > 0 ? TITLE_Y : 0
     this.title.text = LOCAL.getText(section.title)
     this.holder.y = isTitled ? -TITLE_HEIGHT / 2 : 0
     for (const [i, cell] of this.cells.entries()) {

@@ -21,7 +21,6 @@ import {
 import { ComponentBase } from '@/framework/component'
 import { serviceInUse } from '@/framework/service'
 import { LoadManager } from '@/ui'
-import { AnnouncingUI } from '@/ui/base'
 
 const { Power, sharkMoneyTreeBox } = GameDefine.ResourceType
 const PREFAB = 'ko_prefab/item/AddRes'
@@ -44,12 +43,6 @@ export class AddRes extends ComponentBase {
   /** A little above a place on the screen. */
   static AddResByWorldPos(kind: number, text: string, from: Point, rate: number): void {
     AddRes.show(kind, text, point(from.x, from.y + 20), rate, 'tipsLayer')
-  }
-
-  /** Removes a floating amount when a panel that celebrates something opens: it would cover the panel. */
-  override cpnUpdate(): void {
-    const ui = serviceInUse('ui')
-    if (this.node.parent === ui?.tipsLayer && ui?.topPanel instanceof AnnouncingUI) this.node.destroy()
   }
 
   private static show(kind: number, text: string, from: Point, rate: number, on: 'popLayer' | 'tipsLayer') {

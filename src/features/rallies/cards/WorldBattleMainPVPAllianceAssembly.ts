@@ -3,12 +3,10 @@ import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { setting, settingList } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { WorldMapEntityType } from '@/core/world'
 import { DATA } from '@/data'
 import type { TargetInfo } from '@/data/battle'
 import type { Label, Node } from '@/engine'
 import { hasCoordinate, lootOf } from '@/features/battle'
-import { service } from '@/framework/service'
 import { CountingCard } from './CountingCard'
 
 const { AllianceAssemlby, RallyAddCount } = GameDefine.BuffType
@@ -37,8 +35,6 @@ export class WorldBattleMainPVPAllianceAssembly extends CountingCard {
     this.nameLabel.text = isMonster ? LOCAL.getText(target.name) : target.name
     if (isMonster) UpdateSpriteFrame(target.icon, this.icon)
     else if (target.Avatarurl) UpdateSpriteFrameByWXUrl(target.Avatarurl, this.icon)
-    else if (service('worldMapModel').getMapEntityTypeByRileId(target.entityid) === WorldMapEntityType.Throne)
-      UpdateSpriteFrame('icon/crown', this.icon)
     this.showWay(target, this.marchTimeLabel)
     this.lueduo.active = hasCoordinate(target) && !!target.resource
     this.lootLabel.text = lootOf(target)

@@ -3,8 +3,6 @@ import { Color, type Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { WorldMapChooseAreaComponent } from './WorldMapChooseAreaComponent'
 
-const INK = Color.fromHex('3b2a5e')
-
 /** One province in the list. */
 export class WorldMapChooseAreaCellComponent extends ComponentBase {
   arenaLabel!: Label
@@ -17,7 +15,7 @@ export class WorldMapChooseAreaCellComponent extends ComponentBase {
     this.index = index
     this.popup = popup
     this.arenaLabel.text = name ? LOCAL.getText(name) : ''
-    this.arenaLabel.node.color = isChosen ? INK : Color.WHITE
+    this.arenaLabel.node.color = isChosen ? Color.BLACK : Color.WHITE
     this.chooseNode.active = isChosen
   }
 
