@@ -3,6 +3,7 @@ import task from '#/content/tables/quests/task'
 import { startOfWay } from '#/content/tables/quests/ways'
 import { play } from '#/tests/play'
 import { Pupil } from '../tutorial/Pupil'
+import { followFinger } from './followFinger'
 
 const [PRODUCER, COLLECTOR, BARRACKS, ACTIVITY, MINE] = [4, 8, 12, 19, 20]
 const [LAND, AIR] = [101, 301]
@@ -100,4 +101,14 @@ test('the hand leaves the barracks after five seconds or once the quest is done,
   await pupil.followUntil(() => pupil.moves.length > 0 && !finger.Guiding)
   await game.wait(2)
   expect([pupil.moves, screen.find('TipsGuide/Hand')]).toEqual([['drag'], undefined])
+})
+
+test('without two equal houses, the way to a merge builds one', async () => {
+  const game = await play({ player: 'new' })
+  const { DATA, service } = game.client
+  for (const [i, house] of DATA.UserData.getBuildingArrayByBuildingGroup(1700).entries())
+    house.BuildingId = 1702 + i
+  await game.wait(2)
+  service('taskGuide').StartSpecialGuide(startOfWay('mergeBuildings'))
+  expect(await followFinger(game)).toBe('BtnSure')
 })
