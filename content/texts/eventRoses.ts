@@ -10,7 +10,6 @@ export default texts({
     'Дари розы! Призы ждут самых щедрых и самых любимых.',
   ],
   activity_rose_top: ['人气之星', '人氣之星', 'Most admired', '人気ランキング', 'Самые любимые'],
-  activity_rose_held: ['我的玫瑰', '我的玫瑰', 'Your roses', '手持ちのバラ', 'Твои розы'],
   activity_rose_1: ['收花榜', '收花榜', 'Received', 'もらった数', 'Получено'],
   activity_rose_2: ['赠花榜', '贈花榜', 'Roses given', '贈った数', 'Подарено'],
   activity_rose_3: ['收花奖励', '收花獎勵', 'For receiving', 'もらった賞', 'За полученные'],

@@ -1,4 +1,4 @@
-import { Inset, Name, Picture, Ribbon, SignButton, TextButton, Value } from '#/assets/kit'
+import { Inset, Picture, Ribbon, SignButton, TextButton, Value } from '#/assets/kit'
 import { Banner, InfoButton, Page } from '#/assets/kit/activities'
 import { Below } from '#/assets/kit/eventGames/below'
 import { RankPlate } from '#/assets/kit/ranking'
@@ -21,14 +21,13 @@ export default prefab(() => {
         {rows.map((row, i) => (
           <RankPlate name={`place${i + 1}`} ref={row} icon="rose" y={186 - 90 * i} active={false} />
         ))}
-        <Inset width={544} height={64} y={-166}>
+        <Inset width={280} height={64} y={-166}>
           <Picture of="rose" size={52} left={14} />
-          <Name text="activity_rose_held" width={260} left={76} align="left" />
-          <Value ref={roses} name="roses" size={30} width={120} right={92} align="right" />
+          <Value ref={roses} name="roses" size={30} width={120} />
           <SignButton
             name="addRoses"
             sign="add"
-            right={14}
+            right={10}
             onClick={on(ActivityValentineComponent, 'addItem')}
           />
         </Inset>
