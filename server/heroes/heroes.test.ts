@@ -43,7 +43,7 @@ test('the server decides what is free, and the free draws return with the day', 
   expect(recruit(3)).toBe('Not enough')
   expect(recruit(2, { useHaveNum: true })).toBe('The chest isn’t full yet')
   expect(recruit(1, { num: 2 })).toBe('1 bad num')
-  clock.advance(86_400_000)
+  clock.advance(86_400)
   expect(line.ask('HERO_GET_DATA').hero1FreeTodayNum).toBe(5)
 })
 
