@@ -2,6 +2,7 @@ import type { Id } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
 import { type RowOf, TABLE } from '@/core/table'
 import type { HeroData } from '../heroes'
+import { sameId } from '../store'
 import type { BattleType } from './BattleType'
 import type { BattleExtras } from './targets'
 
@@ -60,6 +61,6 @@ export class BattleData {
 
   /** The tutorial's opening battle, which follows a script. */
   get isFirstBattle(): boolean {
-    return this.otherData?.levelId?.pveId === GameDefine.PVEFirstID
+    return sameId(this.otherData?.levelId?.pveId, GameDefine.PVEFirstID)
   }
 }

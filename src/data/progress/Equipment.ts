@@ -26,8 +26,9 @@ export class Equipment {
   UpdateArmyEquip(data?: EquipRecord | null): void {
     if (!data) return
     const slot = this.slotAt(data.armyType, data.pos)
-    if (slot) slot.ItemId = data.itemId
-    else this.ArmyEquips.push({ ArmyType: data.armyType, Pos: data.pos, ItemId: data.itemId })
+    const ItemId = Number(data.itemId)
+    if (slot) slot.ItemId = ItemId
+    else this.ArmyEquips.push({ ArmyType: data.armyType, Pos: data.pos, ItemId })
   }
 
   /** -1 for a locked slot. */

@@ -71,7 +71,7 @@ export class RewardConverter {
     const list = (entries: ItemAmount[] | undefined, type: GameDefine.ResourceType) =>
       (entries ?? [])
         .filter(({ itemId, itemCount }) => !Obj.isEmpty(itemId) && !Obj.isEmpty(itemCount))
-        .map(({ itemId, itemCount }) => entry(type, itemCount, itemId))
+        .map(({ itemId, itemCount }) => entry(type, itemCount, Number(itemId)))
     return {
       ...resources(name => (name === 'exp' || name === 'energy' ? (data[name] ?? 0) : amount(name))),
       honor: entry(ResourceType.Honor, amount('honor')),

@@ -9,7 +9,7 @@ export class PlayerData {
   readonly PlayerInfo = new PlayerInfo()
 
   Update(data: Sharer): void {
-    this.Uid = data.uid ?? 0
+    this.Uid = Number(data.uid ?? 0)
     this.State = data.state ?? 0
     this.PlayerInfo.update(data.playerInfo)
   }

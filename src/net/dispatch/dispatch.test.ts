@@ -34,6 +34,12 @@ test('a handler gets the objects of its id, and nothing else', () => {
   expect(log).toEqual([{ type: 1 }, [2], '100474|5'])
 })
 
+test('what a server writes as null is missing, at any depth; entries of lists keep their places', () => {
+  receive(10021, '{"type":1,"point":null,"more":{"text":"null","list":[null,{"x": null,"y":0}]}}')
+  expect(log).toEqual([{ type: 1, more: { text: 'null', list: [null, { y: 0 }] } }])
+  expect(log[0]).not.toHaveProperty('point')
+})
+
 test('a second handler for an id throws', () => {
   expect(() => handle(ResponseId.PUSH_ENERGY, () => {})).toThrow('has a handler already')
 })

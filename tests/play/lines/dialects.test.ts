@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
+import { place } from '../battle/fighting'
 import { changes } from './looks'
 import { Panels } from './Panels'
 
@@ -28,9 +29,11 @@ const PLAIN: Dialect = (record, place) => {
   return record
 }
 
+const ID_TEXTS = idsAs(id => (typeof id === 'number' ? String(id) : id))
+
 const DIALECTS: [string, Dialect][] = [
   ['null for what it left out', (record, place) => ({ ...known.get(place), ...record })],
-  ['ids as texts', idsAs(id => (typeof id === 'number' ? String(id) : id))],
+  ['ids as texts', ID_TEXTS],
   ['ids as numbers', idsAs(id => (String(Number(id)) === id ? Number(id) : id))],
 ]
 
@@ -93,3 +96,19 @@ test('a server may write null or nothing, and ids as numbers or texts: every pan
   }
   expect([...game.errors, ...faults]).toEqual([])
 }, 300_000)
+
+test('a defence whose ids come as texts opens as it was stored', async () => {
+  const game = await play()
+  interpret(game).dialect = ID_TEXTS
+  game.loseLine()
+  await game.wait(14)
+  game.client.service('ui').OpenUI('ProtectCastleAssitantPanel')
+  await game.wait(1)
+  await game.press('Set the defence')
+  await place(game, 20004, 30003)
+  await game.press('fight')
+  game.loseLine()
+  await game.wait(14)
+  await game.press('Set the defence')
+  expect(game.text('placed')).toBe('4/8')
+})

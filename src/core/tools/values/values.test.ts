@@ -32,7 +32,9 @@ test('shares stay below their cap', () => {
 
 test('what is no JSON is null, and stays out of the log', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
-  const values = ['', 5, undefined, 'null', '0', '{"a":1}', '{"token: 4711'].map(GameTools.JSON_PARSE)
+  const values = ['', 5, undefined, 'null', '0', '{"a":1,"b":null}', '{"token: 4711'].map(
+    GameTools.JSON_PARSE,
+  )
   expect(values).toEqual([null, null, null, null, 0, { a: 1 }, null])
   expect(warn).toHaveBeenCalledOnce()
   expect(String(warn.mock.calls)).not.toContain('4711')

@@ -23,10 +23,10 @@ export class AllianceHelpData {
 
   constructor(data: HelpRecord) {
     this.Id = AllianceHelpData.GetAllianceHelpId(data.uid, data.type, data.qid)
-    this.Uid = data.uid
+    this.Uid = Number(data.uid)
     this.Type = data.type
     this.Qid = String(data.qid)
-    this.Aid = data.aid
+    this.Aid = Number(data.aid)
     this.RequestTime = data.requestTime
     this.HelpCount = data.helpCount
     this.MaxCount = data.maxCount

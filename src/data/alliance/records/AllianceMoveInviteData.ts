@@ -11,7 +11,7 @@ export class AllianceMoveInviteData {
   Time = 0
 
   UpdateData(data?: MoveInvitation | null): void {
-    this.Uid = data?.uid ?? 0
+    this.Uid = Number(data?.uid ?? 0)
     this.PointgId = data?.pointId ?? 0
     this.Time = data?.time ?? 0
     this.PlayerInfo.update(data?.playerInfo)

@@ -3,6 +3,7 @@ import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceData } from '@/data/alliance'
+import { sameId } from '@/data/store'
 import { type EditBox, host, instantiate, type Node, type Toggle } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { NET, type Reply, RequestId } from '@/net'
@@ -81,7 +82,7 @@ export class AllianceJoinPopup extends BaseUI {
   }
 
   onFMessage_AllianceMsgJoinViewApply({ data }: FMessage<'AllianceMsgJoinViewApply'>): boolean {
-    for (const entry of this._dataList) if (entry.aid === data.aid) entry.isApply = !data.refused
+    for (const entry of this._dataList) if (sameId(entry.aid, data.aid)) entry.isApply = !data.refused
     this.list.redraw()
     return true
   }

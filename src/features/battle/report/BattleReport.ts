@@ -11,6 +11,7 @@ import {
   isWinner_Report,
 } from '@/data/battle'
 import { HeroData } from '@/data/heroes'
+import { sameId } from '@/data/store'
 import { NBattleModel } from '../formation/NBattleModel'
 
 const { Attacker, Defender } = NBattleForces
@@ -52,7 +53,7 @@ export class BattleReport {
   }
 
   getArmyId(uuid?: string): number {
-    return this.getArmyUnit(uuid)?.armyId ?? -1
+    return Number(this.getArmyUnit(uuid)?.armyId ?? -1)
   }
 
   getArmyMaxPower(uuid?: string): number {
@@ -75,7 +76,7 @@ export class BattleReport {
 
   private find(force: NBattleForces, uuid?: string) {
     return this.getSide(force).units?.find(
-      unit => unit.uuid === uuid || unit.uuids?.some(one => one.uuid === uuid),
+      unit => sameId(unit.uuid, uuid) || unit.uuids?.some(one => sameId(one.uuid, uuid)),
     )
   }
 }
@@ -84,7 +85,7 @@ export class BattleReport {
 export function parsePlayer({ uid, units = [], players }: ReportSide): BattleItemData {
   const armys = units
     .filter(Boolean)
-    .map(unit => new BattleArmyData(unit.armyId, String(unit.uuid), unit.maxPower))
+    .map(unit => new BattleArmyData(Number(unit.armyId), String(unit.uuid), unit.maxPower))
   const heros = (players?.[0]?.heroList ?? []).map(hero => new HeroData(hero))
   return new BattleItemData(uid, '', BattleScene.Land, '', '', armys, null, heros)
 }

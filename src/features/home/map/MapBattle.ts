@@ -3,6 +3,7 @@ import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
+import { sameId } from '@/data/store'
 import { LocalAssertLoader } from '@/display/assets'
 import { Prefab, point, toWorld } from '@/engine'
 import { X } from '@/framework/errors'
@@ -100,7 +101,7 @@ export class MapBattle {
     const battle = UserData.GetTilePveData(areaId)
     if (!battle || String(UserData.currentCanOpenAreaId) !== String(areaId)) return
     const own = UserData.Armys.filter(army => army.CanBattle).map(army => army.ArmyId)
-    if (battle.pveId === FIRST_BATTLE.id) {
+    if (sameId(battle.pveId, FIRST_BATTLE.id)) {
       loadModels(FIRST_BATTLE.defenders, 'model_up')
       loadModels(FIRST_BATTLE.attackers, 'model_down')
     } else {

@@ -56,7 +56,8 @@ export class WorldMapModel extends WorldGrid {
 
   /** A record that repeats a fresh tile's kind leaves it alone, whatever else has changed, unless it is forced. */
   updateTileInfo(pointInfo: MapPoint, forceUpdate = false): void {
-    const { k: serverId, x, y, pointType: type } = pointInfo
+    const { k, x, y, pointType: type } = pointInfo
+    const serverId = Number(k ?? this.SelfServerId)
     const id = this.getTileIdByCoord(x, y, serverId)
     const previous = this.entities.get(id)
     if (type === WorldMapEntityType.Blank) return this.remove(previous)
