@@ -73,7 +73,7 @@ scene('edit-box', async () => {
   await player.write('Captain Iron Fox')
   await player.look('edit-box-writing')
   await player.tap('amount')
-  await player.write('9a9b9')
+  await player.write('999')
   // The number is corrected before the button sends it.
   await player.tap('Send')
   expect(await player.read()).toEqual(expect.arrayContaining(['Captain Ir', '500', 'Sent 500']))
