@@ -48,6 +48,11 @@ test('the leader claims the stars, and writes notice, introduction, details and 
   expect(game.screenTexts()).toContain('Please fill in: Title')
   game.type('mailTitle', 'At dawn')
   game.type('mailContent', 'We march')
+  game.server.faults.plan('ALLIANCE_SEND_TO_ALL_MAIL', (session, { c, o }) =>
+    session.send({ c, o, s: 0, d: '' }),
+  )
+  await game.press('send', YES)
+  expect(game.screenTexts()).toContain('The mail was not sent')
   await game.press('send', YES)
   expect(user.MailList(MailType.type_alliance).map(({ title }) => title)).toContain('At dawn')
 
