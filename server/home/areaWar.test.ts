@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { TRAINED, trainedFrom } from '#/content/tables/curves'
+import { mergedFrom, TRAINED, trainedFrom, UNIT_LEVELS } from '#/content/tables/curves'
+import { unlockLevel } from '#/content/tables/island/area_unlock'
 import player_level from '#/content/tables/player/player_level'
 import { areaWars } from '#/content/tables/world/areaWars'
 import { newClock, rawLine } from '#/tests/rawLine'
@@ -55,11 +56,14 @@ test('who doesn’t merge loses the sixth fight', () => {
   expect(attack(6, 7, [4, 2, 2, 1, 1]).won).toBeLessThan(0.5)
 })
 
-test('later fights are won with units that the player can train, once he has merged some', () => {
-  for (let unlock = 9; unlock <= areaWars.length; unlock++) {
-    const unit = TRAINED.findLast(one => trainedFrom(one) <= unlock)!
-    const trained = attack(unlock, unlock, [unit, unit, unit, unit, unit])
-    const merged = attack(unlock, unlock, [unit + 2, unit + 1, unit + 1, unit, unit])
+test('later fights are won by whoever merges nearly as far as research goes, and not with units as they are trained', () => {
+  const units = Array.from({ length: UNIT_LEVELS }, (_, i) => i + 1)
+  for (let unlock = 13; unlock <= areaWars.length; unlock += 5) {
+    const level = unlockLevel(unlock)
+    const unit = TRAINED.findLast(one => trainedFrom(one) <= level)!
+    const best = units.findLast(one => mergedFrom(one) <= level)!
+    const trained = attack(unlock, level, [unit, unit, unit, unit, unit])
+    const merged = attack(unlock, level, [best - 1, best - 2, best - 2, best - 2, best - 2])
     expect([unlock, trained.won < 0.85, merged.won > 0.9]).toEqual([unlock, true, true])
   }
 })

@@ -98,9 +98,9 @@ test('pushes tell a client the same as a new login', () => {
   step('BUILDING_BATCH_MERGE', { buildingIds: building(1705).map(({ id }) => id), isNew: 0 })
   step('ARMY_BATCH_MERGE', { armyIds: unit(10006).map(({ id }) => id) })
   const barracks = building(1045)[0]!.id
-  step('BUILD_ORDER', { id: barracks, ...room({ armyId: 10010 }) })
-  step('BUILD_ORDER', { id: barracks, ...room({ armyId: 10010 }) }, 20)
-  step('ARMY_CANCEL_PRODUCE', { buildingid: barracks, armyid: unit(10010)[1]!.id }, 60)
+  step('BUILD_ORDER', { id: barracks, ...room({ armyId: 10009 }) })
+  step('BUILD_ORDER', { id: barracks, ...room({ armyId: 10009 }) }, 20)
+  step('ARMY_CANCEL_PRODUCE', { buildingid: barracks, armyid: unit(10009)[1]!.id }, 60)
   step('ARMY_HELP_ALL', { armyId: unit(40005)[0]!.id })
   step('ARMY_PUT', { armyId: 10005, ...room({ armyId: 10005 }) })
   step('DELETE_ARMY', { id: unit(10005)[0]!.id })

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import area_unlock from '#/content/tables/island/area_unlock'
 import building from '#/content/tables/island/building'
 import { START } from '#/content/tables/island/start'
 import vip from '#/content/tables/shop/vip'
@@ -183,10 +184,10 @@ test('work on the island takes energy, which returns with time', () => {
 })
 
 test('an area is paid for, fought for, and then free ground', () => {
-  resources().coin = 100_000
+  resources().coin = 1_000_000
   const house = { buildingId: 1701, ...LOCKED }
   expect(ask('UNLOCK_AREA_WAR', { id: 604 })).toEqual({ unlockArea: 12 })
-  expect(resources().coin).toBe(100_000 - Math.round(200 * 1.55 ** 10))
+  expect(resources().coin).toBe(1_000_000 - area_unlock.row(12).cost_coin)
   expect(line.told('PUSH_TILE_PVE')).toMatchObject([{ msgType: 1, nowAreaWar: { areaId: 604, finish: 0 } }])
   // To ask again costs nothing, and the next one is for a higher level.
   expect(ask('UNLOCK_AREA_WAR', { id: 604 })).toEqual({ unlockArea: 12 })

@@ -5,7 +5,7 @@ import { give } from '../player/rewards'
 import { giftIn, giftsIn } from './gifts'
 import { mailsOf } from './mails'
 import { fillMailbox } from './readyMade'
-import { reportsOf } from './reports'
+import { dropOldReports, reportsOf } from './reports'
 import { findReadable, GONE } from './sharing'
 
 const NOTHING_TO_CLAIM = 'mail_nothing_to_claim'
@@ -23,6 +23,7 @@ const named = ({
 const answers = {
   MAIL_GET_LIST({ player, params }) {
     fillMailbox(player)
+    dropOldReports(player, params.mailType)
     return { mails: [...mailsOf(player).values()].filter(({ mailType }) => mailType === params.mailType) }
   },
   MAIL_READ(call) {

@@ -46,3 +46,28 @@ test('a reward is paid once, to its owner, and its mail is kept until then', () 
   ask('MAIL_DROP', { mailIds: [plain, mailId] })
   expect([meansOf(player).resources.gold, mailsOf(player).size]).toEqual([gold + 7, 0])
 })
+
+test('of many reports that were read the oldest go, but none that is marked or unread', () => {
+  const { ask, player } = rawLine('new')
+  const { type_attack_monster: mailType } = MailType
+  const reports = Array.from({ length: 105 }, (_, i) => sendMail(player, mailType, { reportId: `r${i}` }))
+  const list = () => ask('MAIL_GET_LIST', { mailType }).mails!.length
+  const [marked, unread, ...read] = reports.map(({ mailId }) => Number(mailId)) as [
+    number,
+    number,
+    ...number[],
+  ]
+  ask('MAIL_FAVORITE', { mailIds: [marked] })
+  ask('MAIL_READ', { mailIds: [marked] })
+  expect(list()).toBe(105)
+  ask('MAIL_READ', { mailIds: read })
+  expect(list()).toBe(102)
+  expect([marked, unread, ...read.slice(0, 4)].map(id => mailsOf(player).has(String(id)))).toEqual([
+    true,
+    true,
+    false,
+    false,
+    false,
+    true,
+  ])
+})

@@ -11,10 +11,31 @@ import { PlayerInfoTool, type TPlayerInfo } from '@/core/sprite/PlayerInfoTool'
 import { MailType } from '@/data/mail/MailType'
 import { type Player, slice } from '../core/Player'
 import { profileOf } from '../profile/feature'
-import { nextId, sendMail, wordsFor } from './mails'
+import { giftIn } from './gifts'
+import { mailsOf, nextId, sendMail, wordsFor } from './mails'
 
 /** The reports behind the player's battle mails, by `reportId`. They are kept as JSON, since they never change. */
 export const reportsOf = slice(() => new Map<string, string>())
+
+/** How many reports of one kind are kept once they were read, unless the player marks them. */
+const KEPT = 100
+
+/** Call when the client asks for its list: reports that went in between would still stand there. */
+export function dropOldReports(player: Player, mailType: number): void {
+  const mails = mailsOf(player)
+  const read = [...mails.values()].filter(
+    mail =>
+      (mail.reportId || mailType === MailType.type_collect) &&
+      mail.mailType === mailType &&
+      mail.status === 1 &&
+      !mail.isFavorites &&
+      !giftIn(mail),
+  )
+  for (const { mailId, reportId } of read.slice(0, Math.max(0, read.length - KEPT))) {
+    mails.delete(String(mailId))
+    reportsOf(player).delete(String(reportId))
+  }
+}
 
 /** Mails a battle's report to each of these players; the mail says whether his own side has won. */
 export function mailReport(

@@ -5,7 +5,7 @@ import { seconds } from '../core/time'
 const { EnergyType } = GameDefine
 
 /** Starting amounts: enough for the next area and a few buildings, and practically unlimited for a rich player. */
-const COINS: Record<PlayerKind, number> = { new: 100, finished: 64_200, rich: 9e14 }
+const COINS: Record<PlayerKind, number> = { new: 100, finished: 2_640_000, rich: 9e14 }
 const GOLD: Record<PlayerKind, number> = { new: 50, finished: 1560, rich: 100_000 }
 const ORES: Record<PlayerKind, number> = { new: 0, finished: 2400, rich: 500_000 }
 

@@ -1,4 +1,4 @@
-import { experienceOf } from '#/content/tables/curves'
+import { lesson } from '#/content/tables/curves'
 import { monsterId, RALLY_BOSS } from '#/content/tables/world/groups'
 import monster from '#/content/tables/world/monster'
 import monster_group from '#/content/tables/world/monster_group'
@@ -118,7 +118,7 @@ const victoriesToday = dailySlice(() => ({ count: 0 }))
 function lootOf({ group, level }: RallyBoss): Reward {
   const drops = monster_group.row(group).drop_client.split('|')
   return {
-    exp: Math.ceil(experienceOf(level) / EXPERIENCE),
+    exp: Math.ceil(lesson(level) / EXPERIENCE),
     items: [{ itemId: Number(Random.getArray(drops)), itemCount: Math.ceil(level / WEAKEST) }],
   }
 }

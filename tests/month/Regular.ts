@@ -5,8 +5,15 @@ import { RequestId } from '@/net/ids'
 
 /** Seconds from one deed to the next: he looks, chooses and closes what pops up. */
 const PACE = 6
-/** Some take longer: he watches the battle. */
-const LONGER: Partial<Record<keyof Requests, number>> = { NBATTLE_START_PVE_OBSTACLE: 30 }
+/** He watches a battle, and orders units in a row. */
+const TAKES: Partial<Record<keyof Requests, number>> = {
+  NBATTLE_START_PVE_OBSTACLE: 30,
+  BUILD_ORDER: 2,
+  ALLIANCE_DOANTE_SCIENCE: 2,
+  BUILDING_MERGE: 4,
+  BUILD_BUILDING: 4,
+  WORLD_SEARCH_MONSTER: 3,
+}
 /** Seconds in which the local server has always answered. */
 const PATIENCE = 60
 const HOUR = 3600
@@ -25,6 +32,9 @@ export class Regular {
 
   /** What his next research lacks, by items. */
   readonly wanted = new Map<number, number>()
+
+  /** Counts what he does in turns. */
+  turn = 0
 
   constructor(readonly game: Game) {}
 
@@ -82,7 +92,7 @@ export class Regular {
     const { NET } = this.game.client
     let answer: Reply<unknown> | undefined
     NET.send(RequestId[name] as never, params as never, (reply: Reply<unknown>) => (answer = reply))
-    await this.pass(LONGER[name] ?? PACE)
+    await this.pass(TAKES[name] ?? PACE)
     for (let waited = 0; !answer && waited < PATIENCE; waited++) await this.pass(1)
     if (answer?.ok) return (answer.data ?? {}) as ReplyOf<Name>
     const reason = answer?.hasReason

@@ -10,10 +10,14 @@ import type { Regular } from './Regular'
 
 /** How many units of each line he keeps, in full formations. */
 const FORMATIONS = [4, 2, 2]
+const INJURED = 1
 const QUEUE = 5
+/** From this level on he merges a whole row at once. */
+const BATCHES_FROM = 8
 /** A unit may cost this share of his coins. */
 const SHARE = 0.03
 
+const lineOf = (armyId: number) => Math.floor(armyId / 10_000)
 const powerOf = ({ armyId }: ArmyRecord) => army.row(armyId).power
 export const strengthOf = (enemies: string): number =>
   enemies.split(',').reduce((sum, id) => sum + army.row(Number(id)).power, 0)
@@ -45,17 +49,18 @@ export function formation(me: Regular, heroes = freeHeroes(me)) {
   return { march: { armyList, heroList: heroes.map(({ id }) => id) }, strength }
 }
 
-export async function heal(me: Regular): Promise<void> {
-  const wounded = me.island.troops.find(({ state }) => state === 1)
-  if (wounded) await me.ask('ARMY_HELP_ALL', { armyId: Number(wounded.id) })
+/** The worker heals them all at once. */
+export async function heal(me: Regular): Promise<boolean> {
+  const wounded = me.island.troops.find(({ state }) => state === INJURED)
+  return (
+    wounded !== undefined && (await me.ask('ARMY_HELP_ALL', { armyId: Number(wounded.id) })) !== undefined
+  )
 }
 
 export async function train(me: Regular): Promise<boolean> {
   const slots = getPositionCount(me.level)
   for (const [i, line] of LINES.slice(0, 3).entries()) {
-    const own = [...me.island.units.values()].filter(
-      ({ armyId }) => Math.floor(armyId / 10_000) === line.number,
-    )
+    const own = [...me.island.units.values()].filter(({ armyId }) => lineOf(armyId) === line.number)
     if (own.length >= FORMATIONS[i]! * slots) continue
     const factories = standing(me)
       .filter(
@@ -74,26 +79,27 @@ export async function train(me: Regular): Promise<boolean> {
   return false
 }
 
-/** Two of the weakest that are alike, as long as enough are left for a formation. */
+/** All of the weakest that are alike, as long as enough are left for a formation. */
 export async function mergeUnits(me: Regular): Promise<boolean> {
   const learned = me.state.sciencesOf(me.game.player)
   const slots = getPositionCount(me.level)
   for (const [i, line] of LINES.slice(0, 3).entries()) {
     const limit = Math.min(science.find(learned.get(320_000 + 1000 * i) ?? 0)?.level ?? 5, me.level + 5)
-    const own = me.state
-      .freeUnitsOf(me.game.player)
-      .filter(({ armyId }) => Math.floor(armyId / 10_000) === line.number)
-      .sort((a, b) => a.armyId - b.armyId)
-    if (own.length <= slots) continue
-    const twin = own.findIndex(
-      (one, at) => one.armyId === own[at + 1]?.armyId && army.row(one.armyId).level < limit,
-    )
-    if (twin < 0) {
-      me.has('research', false)
-      continue
-    }
-    const [targetId, delId] = [Number(own[twin]!.id), Number(own[twin + 1]!.id)]
-    if (await me.ask('ARMY_MERGE', { targetId, delId })) return true
+    const own = me.state.freeUnitsOf(me.game.player).filter(({ armyId }) => lineOf(armyId) === line.number)
+    const kinds = [...new Set(own.map(({ armyId }) => armyId))].sort((a, b) => a - b)
+    const weakest = kinds
+      .map(kind => own.filter(({ armyId }) => armyId === kind))
+      .find(alike => alike.length > 1)
+    const spare = 2 * (own.length - slots)
+    if (!weakest || spare < 2) continue
+    if (!me.has('research', army.row(weakest[0]!.armyId).level < limit)) continue
+    const merged = weakest.slice(0, spare).map(({ id }) => Number(id))
+    if (merged.length % 2) merged.pop()
+    const isBatch = me.level >= BATCHES_FROM
+    const done = isBatch
+      ? await me.ask('ARMY_BATCH_MERGE', { armyIds: merged })
+      : await me.ask('ARMY_MERGE', { targetId: merged[0]!, delId: merged[1]! })
+    if (done) return true
   }
   return false
 }
@@ -115,7 +121,6 @@ export async function fightForArea(me: Regular): Promise<boolean> {
     armyList,
     heroList: freeHeroes(me).map(({ id }) => id),
   })
-  await heal(me)
   return fought !== undefined
 }
 

@@ -24,6 +24,9 @@ const DRAWS = [
   [4, ITEM.recruitSkill],
 ] as const
 const HEROES_FROM = 4
+/** What he has beyond this goes into recruitments, by this row of the shop. */
+const SPARE_GOLD = 500
+const TICKETS = 7
 const COLLECTOR_PRICES = [20, 40, 60, 80, 120]
 const DAILY_FROM = 5
 
@@ -91,6 +94,7 @@ async function recruit(me: Regular) {
   if (waits.hero2FreeEndTime < me.now) await draw(2)
   if (today.heroSkillFreeTodayNum === 0) await draw(4)
   for (const [kind, ticket] of DRAWS) while (me.countOf(ticket) > 0 && (await draw(kind)));
+  if (me.gold > SPARE_GOLD) await me.ask('GoldBuyItem', { shopId: TICKETS, amount: 1 })
   await raiseHeroes(me)
 }
 

@@ -166,7 +166,7 @@ export async function clearGround(me: Regular): Promise<boolean> {
   const plant = [...me.island.obstacles.values()].find(
     one => init_obstacle.row(one.id).type < VIDEO_OBSTACLE && me.island.isOpen(one),
   )
-  if (!plant || me.energy < 10) return false
+  if (!plant || me.energy < 3) return false
   return (await me.ask('RemoveHomeObstaclePoint', { x: plant.x, y: plant.y })) !== undefined
 }
 

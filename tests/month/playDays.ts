@@ -24,6 +24,7 @@ const ROUND = 120
 
 /** What he would like to do, the most important first. Each does one thing, or finds that it can't. */
 const WISHES = [
+  heal,
   repair,
   construct,
   fightForArea,
@@ -31,13 +32,11 @@ const WISHES = [
   buildFeature,
   research,
   buildFactory,
-  hunt,
-  train,
-  mergeUnits,
-  buildHouse,
-  rally,
   clearGround,
+  rally,
 ]
+/** What could fill all his time. He does these in turns. */
+const ROUTINE = [hunt, buildHouse, train, buildHouse, mergeUnits, buildHouse]
 
 /**
  * Plays so many days, `sittings` times a day, and tells of each. A player who is half as fast comes half as often: 1.5
@@ -84,5 +83,7 @@ async function begin(me: Regular) {
 
 async function actOnce(me: Regular): Promise<boolean> {
   for (const wish of WISHES) if (await wish(me)) return true
+  for (let tried = 0; tried < ROUTINE.length; tried++)
+    if (await ROUTINE[me.turn++ % ROUTINE.length]!(me)) return true
   return false
 }

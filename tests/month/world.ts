@@ -83,7 +83,7 @@ export async function hunt(me: Regular): Promise<boolean> {
 export async function rally(me: Regular): Promise<boolean> {
   const { player, onServer } = me.game
   if (me.level < 10 || !ownsWorking(me, RALLY_HALL) || !onServer.allianceOf(player).alliance) return false
-  if (me.marches > 0 || me.energy < 10) return false
+  if (me.marches > 0 || me.energy < 10 || onServer.searchesToday(player).left < 1) return false
   const { march, strength } = formation(me)
   const found = await me.ask('WORLD_SEARCH_RALLYBOSS')
   if (!found?.point) return false

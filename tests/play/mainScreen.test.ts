@@ -9,12 +9,12 @@ const read = (game: Game, ...texts: string[]) => texts.filter(text => game.scree
 
 test('counters show at once what the player has: coins on the island, energy in the world', async () => {
   const game = await play()
-  const here = () => read(game, '1.23M', '1234567', '100', '21.4K')
+  const here = () => read(game, '1.23M', '1234567', '100', '14.6K')
   game.push('PUSH_RESOURCE', { coin: 1_234_567, gold: 1_234_567 })
   await game.wait(0.1)
-  expect(here()).toEqual(['1.23M', '1234567', '21.4K'])
+  expect(here()).toEqual(['1.23M', '1234567', '14.6K'])
   await enterWorld(game)
-  expect(here()).toEqual(['1234567', '100', '21.4K'])
+  expect(here()).toEqual(['1234567', '100', '14.6K'])
 })
 
 test('experience fills the level step by step, and waits for its icons', async () => {

@@ -62,7 +62,7 @@ const unit =
     power_new: gain(line, level),
     upgrade_coin: 20 * 2 ** (level - 1),
     load: Math.round(line.load * 100 * 1.1 ** (level - 1)),
-    load_coin: Math.round(line.load * 120 * 1.6 ** (level - 1)),
+    load_coin: Math.round(line.load * 120 * 2 ** (level - 1)),
   })
 
 /** Units that no player owns; they keep the highest ids, since features take the first that fits. */

@@ -4,6 +4,7 @@ import {
   HOUSE_LEVELS,
   houseIncome,
   houseLook,
+  housePower,
   housePrice,
   income,
   PLAYER_LEVELS,
@@ -99,7 +100,7 @@ const house = (level: number): Building => ({
   produce_time: 60,
   para: houseIncome(level),
   build_coin: housePrice(level),
-  power: Math.round(5 * 2.1 ** (level - 1)),
+  power: housePower(level),
   is_destroy: 1,
   // From level 2 on the build bar offers what research has opened, at these player levels. The second level is the
   // laboratory's first research.
@@ -143,7 +144,7 @@ const barracks = LINES.flatMap(line =>
       power: Math.round(10 * 2.1 ** (unit - 1)),
       build_count: 2,
       is_destroy: 1,
-      player_level: level === 1 ? line.opens : Math.max(line.opens, trainedFrom(unit)),
+      player_level: level === 1 ? line.opens : Math.max(line.opens, trainedFrom(unit, line.number)),
       order: 20 + line.number,
     }
   }),

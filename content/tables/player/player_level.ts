@@ -1,5 +1,5 @@
 import { float, int, text } from '../columns'
-import { experienceAt, income, PLAYER_LEVELS } from '../curves'
+import { experienceAt, income, lesson, PLAYER_LEVELS } from '../curves'
 import { range, table } from '../Table'
 import { openings } from './openings'
 
@@ -28,9 +28,9 @@ export default table(
       .map(({ type, id, title, desc }) => [type, id, level, title, desc].join(';'))
       .join('|'),
     unlock_show: nextOpening(level),
-    gather_coin_speed: Number((0.1 * 1.55 ** (level - 1)).toFixed(2)),
+    gather_coin_speed: Number((income(level) / 600).toFixed(2)),
     dailyTask_gold: income(level),
-    dailyTask_exp: Math.round(4 * 1.6 ** (level - 1)),
+    dailyTask_exp: Math.round(0.04 * lesson(level)),
     donation_gold: Math.round(income(level) / 2),
     lattice_price: 1 + Math.floor(level / 3),
     boss_exp: 10 + 5 * level,

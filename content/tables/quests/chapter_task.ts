@@ -1,5 +1,5 @@
 import { int, key, picture, words } from '../columns'
-import { income } from '../curves'
+import { income, weightOf } from '../curves'
 import { gift, type Reward } from '../goods/gift'
 import { ITEM } from '../goods/ids'
 import science from '../science/science'
@@ -16,8 +16,8 @@ const itemsFor = (tasks: Asked[] = []) =>
 
 export const chapterRewards: Reward[] = CHAPTERS.map((tasks, i) =>
   gift(chapterReward(i + 1), {
-    coin: 5 * income(tasks.at(-1)!.at),
-    gold: 30,
+    coin: Math.round(5 * income(tasks.at(-1)!.at) * weightOf(tasks.at(-1)!.at)),
+    gold: Math.max(30, 5 * tasks.length),
     // The first box of all is a full one.
     items: [[i === 0 ? ITEM.royalBox : ITEM.treasureBox, 1], ...itemsFor(CHAPTERS[i + 1])],
   }),

@@ -1,15 +1,9 @@
 import { int, key, picture, words } from '../columns'
-import { experienceOf, income } from '../curves'
+import { experienceOf, income, lesson, PLAYER_LEVELS, weightOf } from '../curves'
 import { type Gift, gift, type Reward } from '../goods/gift'
 import { range, table } from '../Table'
-import { type Asked, ask, askToTry } from './conditions'
-
-interface Quest extends Asked {
-  /** The player level at which it is usually done: its experience follows it. */
-  at: number
-}
-
-const at = (level: number, asked: Asked): Quest => ({ at: level, ...asked })
+import { ask, askToTry } from './conditions'
+import { at, type Quest, questsFrom, tasksFor } from './later'
 
 /** The first hour's red thread. The first quest shows before all others. */
 const FIRST: Quest[] = [
@@ -40,7 +34,11 @@ const round = (k: number): Quest[] => [
 /** These lead into a feature. Nobody has to do them, so they are no part of a chapter. */
 const TOURS: Quest[] = [at(5, askToTry('daily')), at(6, askToTry('alliance')), at(8, askToTry('equipment'))]
 
-const quests = [...FIRST, ...range(1, 10, round).flat(), ...TOURS]
+const ROUNDS = 5
+/** The levels after the rounds have quests of their own. */
+const LATER = 7 + ROUNDS
+
+const quests = [...FIRST, ...range(1, ROUNDS, round).flat(), ...TOURS, ...questsFrom(LATER)]
 
 /**
  * Experience of the first quests. The news of a level cover the finger's next hint, and it has gone when they close: so
@@ -52,15 +50,18 @@ const FIRST_EXPERIENCE = [45, 0, 0, 0]
 const LATE = { level: 3, experience: 35 }
 
 /** One to two minutes of income, and some experience; every fifth quest brings gold instead of it. */
-const pay = (level: number, place: number): Gift => ({
-  income: 6 + (place % 7),
+const pay = ({ at: level, isCount }: Quest, place: number): Gift => ({
+  income: Math.round((6 + (place % 7)) * weightOf(level)),
   // The first houses earn too little to pay for the next quest.
   coin: level <= 3 ? 2 * income(level) : 0,
-  ...(place % 5 === 4
+  ...(place % 5 === 4 || isCount
     ? { gold: 10 }
-    : { exp: FIRST_EXPERIENCE[place] ?? Math.max(20, Math.round(0.08 * experienceOf(level))) }),
+    : { exp: FIRST_EXPERIENCE[place] ?? Math.max(20, Math.round(0.08 * lesson(level) * weightOf(level))) }),
 })
-export const questRewards: Reward[] = quests.map((quest, i) => gift(1001 + i, pay(quest.at, i)))
+export const questRewards: Reward[] = quests.map((quest, i) => gift(1001 + i, pay(quest, i)))
+
+/** The last two chapters take weeks: the fourth ends with this level, the fifth with the last. */
+const FOURTH = 22
 
 /**
  * From level 3 on the quest bubble shows the chapters, so they are the road to level 10. Areas count the two that are
@@ -100,27 +101,31 @@ export const CHAPTERS: Quest[][] = [
     at(8, ask('gathered', 7, 50)),
     at(9, ask('trained', 101, 5)),
     at(9, ask('family', 2300, 1)),
-  ],
-  [
     at(10, ask('building', 1705, 1)),
     at(10, ask('trained', 101, 15)),
     at(10, ask('areas', 0, 10)),
     at(11, ask('beatLevel', 0, 6)),
     at(11, ask('power', 0, 5000)),
+    ...tasksFor(LATER, FOURTH),
   ],
+  tasksFor(FOURTH + 1, PLAYER_LEVELS),
 ]
 
-export const chapterReward = (chapter: number, task = 0) => 2000 + 10 * chapter + task
+export const chapterReward = (chapter: number, task = 0) => 2000 + 100 * chapter + task
 const chapterTasks = CHAPTERS.flatMap((tasks, i) =>
   tasks.map(({ at: level, ...asked }, j) => ({ chapter: i + 1, place: j + 1, level, asked })),
 )
 
-/** The tasks of a level together bring all its experience, and each pays for the next: nobody has to wait. */
+/** The first levels' tasks together bring all the experience of a level, and each pays for the next: nobody has to wait. */
+const LED = 10
 export const chapterTaskRewards: Reward[] = chapterTasks.map(({ chapter, place, level }) => {
   const share = 1 / chapterTasks.filter(task => task.level === level).length
+  const late = level === LATE.level ? LATE.experience : 0
   return gift(chapterReward(chapter, place), {
-    coin: 3 * income(level),
-    exp: Math.ceil(share * (experienceOf(level) + (level === LATE.level ? LATE.experience : 0))),
+    coin: Math.round(3 * income(level) * weightOf(level)),
+    exp: Math.ceil(
+      level <= LED ? share * (experienceOf(level) + late) : 0.2 * lesson(level) * weightOf(level),
+    ),
   })
 })
 
@@ -143,7 +148,7 @@ export default table(
     guide_group: int,
   },
   [
-    ...quests.map(({ at, ...asked }, i) => ({
+    ...quests.map(({ at, isCount, ...asked }, i) => ({
       id: 101101 + i,
       task_type: MAIN,
       order: 10 * (i + 1),

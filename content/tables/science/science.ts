@@ -1,6 +1,6 @@
 import { LINES, unitId } from '../army/lines'
 import { hidden, int, key, keys, wordList, words } from '../columns'
-import { income, PLAYER_LEVELS, UNIT_LEVELS } from '../curves'
+import { income, mergedFrom, PLAYER_LEVELS, shareOf, UNIT_LEVELS } from '../curves'
 import { researchItem } from '../goods/ids'
 import { type Item, KIND, newItem } from '../goods/newItem'
 import building from '../island/building'
@@ -45,7 +45,7 @@ function steps({ raises, of }: Group): { level: number; para: number; unlock_lev
     return range(FREE_MERGES + 1, UNIT_LEVELS, level => ({
       level,
       para: unitId(line, level),
-      unlock_level: Math.max(level, line.opens),
+      unlock_level: Math.max(mergedFrom(level), line.opens),
     }))
   }
   const first = raises === 'offers' ? 2 : FREE_MERGES + 1
@@ -81,8 +81,8 @@ const rows = GROUPS.flatMap(group => {
       // Sea and air begin with the first research of the land army.
       condition_science: far ? '320006' : '0',
       item_id: researchItem(group.group),
-      item_amount: 1 + Math.floor(i / 3),
-      coin: 3 * income(unlock_level),
+      item_amount: 1 + Math.floor(i / 5),
+      coin: Math.max(3 * income(unlock_level), shareOf(unlock_level, 0.2)),
       buff: group.group === 324000 ? 102001 : 0,
     }
   })

@@ -1,5 +1,6 @@
 import { LINES, unitId } from '../army/lines'
-import { TRAINED, trainedFrom, unitPrice } from '../curves'
+import { unitPrice } from '../curves'
+import area_unlock, { unlockLevel } from '../island/area_unlock'
 import { range } from '../Table'
 
 export interface Stage {
@@ -39,17 +40,20 @@ const FIRST_SQUADS = [
   [4, 4, 4, 4],
 ]
 
-/** Later enemies are what a player of that level can train. The more areas he opens with it, the more of them lead. */
+/** Later enemies are somewhat better than what a player of that level can train: he has to merge. */
 function squadOf(unlock: number): number[] {
   const first = FIRST_SQUADS[unlock - 2]
   if (first) return first
-  const trained = TRAINED.findLast(unit => trainedFrom(unit) <= unlock)!
-  const leaders = unlock - trainedFrom(trained)
-  return range(1, 5, place => (place <= leaders ? trained + 1 : trained))
+  const level = unlockLevel(unlock)
+  const strength = 4 + 0.75 * (Math.min(level, 13) - 9) + 0.55 * Math.max(0, level - 13)
+  const least = Math.floor(strength)
+  const leaders = Math.round(5 * (strength - least))
+  return range(1, 5, place => (place <= leaders ? least + 1 : least))
 }
 
 /** The level of the units that join the winner. */
-const joining = (unlock: number) => Math.max(1, Math.ceil(0.6 * unlock) - 1)
+const joining = (unlock: number) =>
+  Math.max(1, Math.min(Math.ceil(0.6 * unlock) - 1, squadOf(unlock).at(-1)! - 2))
 
 function war(unlock: number): AreaWar {
   // The tutorial fights the first, and its reward shows how merging goes on.
@@ -75,4 +79,4 @@ function war(unlock: number): AreaWar {
 }
 
 /** Areas are fought for by the number of unlocks so far, as they are paid for: the first is `areaWars[0]`. */
-export const areaWars: readonly AreaWar[] = range(1, 47, war)
+export const areaWars: readonly AreaWar[] = area_unlock.rows.map(({ id }) => war(id))

@@ -1,4 +1,4 @@
-import { experienceOf, income } from '#/content/tables/curves'
+import { income, lesson } from '#/content/tables/curves'
 import { monsterId } from '#/content/tables/world/groups'
 import monster from '#/content/tables/world/monster'
 import monster_group from '#/content/tables/world/monster_group'
@@ -8,7 +8,9 @@ import { NBattleReportType } from '@/core/const/battle'
 import { MailType } from '@/data/mail/MailType'
 import { Random } from '@/framework/tool/FWSTool'
 import { wildForce } from '../../battle/forces'
+import type { Player } from '../../core/Player'
 import { give } from '../../player/rewards'
+import { isOfUse } from '../../science/plans'
 import { clash } from '../marches/clash'
 import type { Errand } from '../marches/Errand'
 import { Monster } from './Monster'
@@ -36,18 +38,19 @@ export const hunt: Errand<Monster> = {
       onVictory() {
         world.wilds.remove(target)
         countVictory(owner, level)
-        return give(owner, lootOf(target.group, level))
+        return give(owner, lootOf(owner, target.group, level))
       },
     })
     owner.push('MARCH_ATTACKMONSTER_FINISH', { result: Number(won), pveId: row.id })
   },
 }
 
-function lootOf(group: number, level: number): Reward {
-  const itemId = Number(Random.getArray(monster_group.row(group).drop_client.split('|')))
+function lootOf(owner: Player, group: number, level: number): Reward {
+  const drops = monster_group.row(group).drop_client.split('|').map(Number)
+  const itemId = Random.getArray(drops.filter(one => isOfUse(owner, one)))!
   return {
     resource: { coin: MINUTES * income(level) },
-    exp: Math.ceil(experienceOf(level) / EXPERIENCE),
+    exp: Math.ceil(lesson(level) / EXPERIENCE),
     items: [{ itemId, itemCount: 1 }],
   }
 }

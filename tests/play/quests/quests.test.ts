@@ -98,6 +98,9 @@ test('the best daily quest asks before a swap, and swaps cost gold once the free
 
 test('a chapter task that ends while its panel is open offers its reward instead of leading on', async () => {
   const game = await play({ player: 'rich' })
+  const { tasks } = game.onServer.questsOf(game.player).chapter
+  for (const task of [...tasks.values()].slice(0, -1)) task.state = 2
+  await game.reload()
   await game.wait(1)
   await game.press('MainQuestNode/questDesc')
   const { ChapterTaskList } = game.client.DATA.UserData

@@ -1,0 +1,48 @@
+// Quests from the second day on: each player level has some of its own.
+import { PLAYER_LEVELS } from '../curves'
+import area_unlock from '../island/area_unlock'
+import { range } from '../Table'
+import { type Asked, ask } from './conditions'
+
+export interface Quest extends Asked {
+  /** The player level at which it is usually done: its pay follows it. */
+  at: number
+  /** It only takes time, on whatever level, so it brings no experience. */
+  isCount?: true
+}
+
+export const at = (level: number, asked: Asked): Quest => ({ at: level, ...asked })
+
+/** What a player has come to who merges as far as research goes. */
+const BEST = [
+  (level: number) => ask('building', 1695 + level, 1),
+  (level: number) => ask('unit', 10002 + Math.floor(level / 2), 1),
+  (level: number) =>
+    ask('areas', 0, 2 + area_unlock.rows.filter(({ min_level }) => min_level <= level).length),
+  (level: number) => ask('beatLevel', 0, level),
+]
+
+/** Some days' deeds, counted from the first day on. */
+const DEEDS = [
+  (times: number) => ask('beaten', 0, 150 * times),
+  (times: number) => ask('trained', 101, 100 * times),
+  (times: number) => ask('gathered', 7, 10_000 * times),
+]
+const nextDeed = (level: number, nth: number): Quest => ({
+  ...at(level, DEEDS[nth % DEEDS.length]!(1 + Math.floor(nth / DEEDS.length))),
+  isCount: true,
+})
+/** They go on when the last level is long reached. */
+const ENDLESS = 60
+
+export const questsFrom = (first: number): Quest[] => [
+  ...range(first, PLAYER_LEVELS, level => [
+    ...BEST.map(best => at(level, best(level))),
+    ...(level % 2 ? [] : [nextDeed(level, (level - first) / 2)]),
+  ]).flat(),
+  ...range(1, ENDLESS, nth => nextDeed(PLAYER_LEVELS, Math.floor((PLAYER_LEVELS - first) / 2) + nth)),
+]
+
+/** One task a level, of each sort in turn. */
+export const tasksFor = (first: number, last: number): Quest[] =>
+  range(first, last, level => at(level, BEST[level % BEST.length]!(level)))
