@@ -34,9 +34,9 @@ test('a handler gets the objects of its id, and nothing else', () => {
   expect(log).toEqual([{ type: 1 }, [2], '100474|5'])
 })
 
-test('what a server writes as null is missing, at any depth; entries of lists keep their places', () => {
+test('what a server writes as null is missing, at any depth; a list keeps its length', () => {
   receive(10021, '{"type":1,"point":null,"more":{"text":"null","list":[null,{"x": null,"y":0}]}}')
-  expect(log).toEqual([{ type: 1, more: { text: 'null', list: [null, { y: 0 }] } }])
+  expect(log).toEqual([{ type: 1, more: { text: 'null', list: [undefined, { y: 0 }] } }])
   expect(log[0]).not.toHaveProperty('point')
 })
 

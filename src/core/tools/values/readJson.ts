@@ -7,9 +7,10 @@ export function readJson(json: string): any {
   return json.includes('null') ? withoutNulls(value) : value
 }
 
-/** Takes the members that are null out of a record and all below it. Entries of lists keep their places. */
+/** Takes out all members that are null, at any depth. In a list, which keeps its length, null becomes undefined. */
 export function withoutNulls<T>(value: T): T {
-  if (Array.isArray(value)) value.forEach(withoutNulls)
+  if (Array.isArray(value))
+    for (const [i, entry] of value.entries()) value[i] = entry === null ? undefined : withoutNulls(entry)
   else if (value && typeof value === 'object')
     for (const key in value) {
       if (value[key] === null) delete value[key]
