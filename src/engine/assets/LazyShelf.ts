@@ -11,6 +11,8 @@ const ANY_NAME = '[name]'
 /** Assets that are loaded on first request and then cached. */
 export class LazyShelf<T, A extends object> implements Shelf {
   private readonly kept = new Map<string, A>()
+  /** What the modules of any name export, by their paths. */
+  private readonly makers = new Map<string, Soon<Maker<T>>>()
 
   constructor(
     private readonly supplies: Supplies<T>,
@@ -41,14 +43,25 @@ export class LazyShelf<T, A extends object> implements Shelf {
 
   private contentOf(path: string): Soon<T> {
     const own = this.supplies[path]
-    const supply = own ?? this.supplies[anyBeside(path)]!
-    const content: Soon<T> = isMaker(supply) ? outside(supply()) : supply
+    if (own !== undefined) return contentIn(own)
     const name = path.slice(path.lastIndexOf('/') + 1)
-    return own === undefined ? after(content, make => (make as (name: string) => T)(name)) : content
+    return after(this.makerAt(anyBeside(path)), make => make(name))
+  }
+
+  /** An island asks for dozens of figures at once: their module is imported for the first of them. */
+  private makerAt(path: string): Soon<Maker<T>> {
+    const known = this.makers.get(path)
+    if (known) return known
+    const maker = contentIn(this.supplies[path]!) as Soon<Maker<T>>
+    this.makers.set(path, maker)
+    if (maker instanceof Promise) maker.catch(() => this.makers.delete(path))
+    return maker
   }
 }
 
+type Maker<T> = (name: string) => T
+
 const anyBeside = (path: string) => path.slice(0, path.lastIndexOf('/') + 1) + ANY_NAME
 
-const isMaker = <T>(supply: T | (() => Promise<T>)): supply is () => Promise<T> =>
-  typeof supply === 'function'
+const contentIn = <T>(supply: T | (() => Promise<T>)): Soon<T> =>
+  typeof supply === 'function' ? outside((supply as () => Promise<T>)()) : supply
