@@ -1,13 +1,20 @@
-import { GameDefine } from '@/core/const'
-import { serviceInUse, withService } from '@/framework/service'
+import { SceneName } from '@/boot/scenes'
+import { EventId, GameDefine } from '@/core/const'
+import { EVENT } from '@/framework/events'
+import { findService, serviceInUse, withService } from '@/framework/service'
 import { qnOnshowAction } from './host/publisher'
 import type { LumShareInterface } from './sdk/LumShareInterface'
 
 type Facade = typeof LumShareInterface
 
-/** The game's door to the share service, whose code loads after the login. Until then nothing is offered. */
+/** The game's door to the share service, whose code loads once the island shows. Until then nothing is offered. */
 export const share = {
-  lum_doShareSDkInit: (): void => withService('shareSdk', ({ host }) => host.lum_doShareSDkInit()),
+  /** After every login. */
+  lum_doShareSDkInit(): void {
+    const start = () => withService('shareSdk', ({ host }) => host.lum_doShareSDkInit())
+    if (findService('scenes')?.CurSceneName === SceneName.LOGIN) EVENT.once(EventId.SceneOpen, start)
+    else start()
+  },
   lum_doUserInfoUpdate: (): void => serviceInUse('shareSdk')?.host.lum_doUserInfoUpdate(),
   lum_shareframeSync1000MS: (dt: number): void =>
     serviceInUse('shareSdk')?.facade.lum_shareframeSync1000MS(dt),
