@@ -45,7 +45,7 @@ function pictures(): Record<string, Recipe> {
 export const figures: Family = {
   name: 'figures',
   group: path =>
-    /worker_(stand|shadow)/.test(path) ? 'home-worker' : /worker_/.test(path) ? 'home-work' : 'home-cells',
+    /worker_(stand|shadow)/.test(path) ? 'home-ground' : /worker_/.test(path) ? 'home-work' : 'home-cells',
   scale: 1.5,
   ground: '#a3d84c',
   pictures,

@@ -142,7 +142,7 @@ export const obstacles: Family = {
   name: 'obstacles',
   group: groupsOf('(home|image/building)/', {
     'home-obstacles': ['obstacle_((tree|pine)(_small)?|palm|rocks?|crates?|tank)'],
-    gulls: ['gull_.+'],
+    'home-ground': ['gull_.+'],
     clouds: ['cloud_.+'],
   }),
   scale: 1.5,

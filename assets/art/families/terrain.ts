@@ -10,7 +10,7 @@ const HOME = 'texture/test/tile_new'
 const land = (key: 'hm_land1' | 'hm_land2'): Recipe => ({ ...centred(136, 110, () => TILES[key]), top: -60 })
 export const homeTerrain: Family = {
   name: 'home-terrain',
-  group: 'home-terrain',
+  group: 'home-ground',
   joins: true,
   ground: '#2aa8d8',
   pictures: () => ({
@@ -23,12 +23,15 @@ export const homeTerrain: Family = {
 
 const SEA_PICTURES = 10
 /**
- * The water around the island, which moves: home/sea/1 and so on. The first picture is a texture of its own, so that the
- * island shows sooner; the others follow in small ones, without a stall.
+ * The water around the island, which moves: home/sea/1 and so on. The first picture comes with the ground, so that the
+ * island shows sooner; the others follow in small textures, without a stall.
  */
 export const homeSea: Family = {
   name: 'home-sea',
-  group: path => `home-sea-${Math.ceil((Number(path.split('/').at(-1)) - 1) / 3)}`,
+  group: path => {
+    const number = Number(path.split('/').at(-1))
+    return number === 1 ? 'home-ground' : `home-sea-${Math.ceil((number - 1) / 3)}`
+  },
   scale: 1,
   joins: true,
   pictures: () =>

@@ -49,14 +49,7 @@ export function fetchTables(): void {
 }
 
 /** One picture of each sheet that every island shows. They arrive while the login is under way. */
-const HOME_PICTURES = [
-  'kit/purse',
-  'icon/coin',
-  'home/worker_stand_left',
-  'home/sea/1',
-  'home/gull_front_1',
-  'image/building/obstacle_tree',
-]
+const HOME_PICTURES = ['kit/purse', 'icon/coin', 'image/building/obstacle_tree']
 
 /** The tasks that must finish before the island can show. They run in parallel. */
 export function coreTasks(): TaskList {
