@@ -1,4 +1,5 @@
 import { EventId } from '@/core/const'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -60,7 +61,10 @@ export class ChooseHeadIconPanel extends BaseUI {
     if (avatarurl === undefined) return
     NET.send(RequestId.CHANGE_AVATAR, { avatarurl }, ({ ok }) => {
       if (!ok) return
-      DATA.UserData.PlayerInfoData.playerInfo.updateAvatar(avatarurl)
+      const { playerInfo } = DATA.UserData.PlayerInfoData
+      // The mark beside the name fits the picture until the player chooses a gender.
+      if (avatarurl) playerInfo.update({ gender: GameTools.GetIconSex(avatarurl) }, true)
+      playerInfo.updateAvatar(avatarurl)
       EVENT.emit(EventId.PlayerInfo_Update)
     })
   }
