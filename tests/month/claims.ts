@@ -112,6 +112,5 @@ async function raiseHeroes(me: Regular) {
 
 async function openBoxes(me: Regular) {
   for (const [itemid, amount] of [...me.game.onServer.bagOf(me.game.player).items])
-    if (amount > 0 && itemid !== ITEM.treeCoin && OPENED.includes(item.row(itemid).type))
-      await me.ask('ITEM_USE', { itemid, amount })
+    if (amount > 0 && OPENED.includes(item.row(itemid).type)) await me.ask('ITEM_USE', { itemid, amount })
 }

@@ -44,7 +44,7 @@ export const boxRewards: Reward[] = [
       [SIZES.trainingSpeedup + 1, 1],
       [SIZES.healingSpeedup + 1, 1],
       [SIZES.energy + 1, 1],
-      [SIZES.coins + 1, 1],
+      [ITEM.treeCoin, 4],
       [SIZES.heroExperience + 1, 1],
       [ITEM.recruit, 1],
     ],

@@ -8,6 +8,7 @@ import {
   housePrice,
   income,
   PLAYER_LEVELS,
+  shareOf,
   TRAINED,
   trainedFrom,
   unitPrice,
@@ -130,6 +131,7 @@ const barracks = LINES.flatMap(line =>
   TRAINED.map((unit, i): Building => {
     const level = i + 1
     const { group, look } = line.building
+    const player_level = level === 1 ? line.opens : Math.max(line.opens, trainedFrom(unit, line.number))
     return {
       ...standing(group, level, `building_${look}_${level}`),
       max_level: TRAINED.length,
@@ -140,11 +142,11 @@ const barracks = LINES.flatMap(line =>
       produce_time: Math.round(8 * 1.14 ** (unit - 1)),
       para: unitId(line, unit),
       produce_coin: unitPrice(unit),
-      build_coin: Math.round(100 * 2.1 ** (unit - 1)),
+      build_coin: Math.max(Math.round(100 * 2.1 ** (unit - 1)), level < 5 ? 0 : shareOf(player_level, 0.05)),
       power: Math.round(10 * 2.1 ** (unit - 1)),
       build_count: 2,
       is_destroy: 1,
-      player_level: level === 1 ? line.opens : Math.max(line.opens, trainedFrom(unit, line.number)),
+      player_level,
       order: 20 + line.number,
     }
   }),

@@ -1,7 +1,10 @@
 import { float, int, text } from '../columns'
-import { experienceAt, income, lesson, PLAYER_LEVELS } from '../curves'
+import { experienceAt, income, lesson, PLAYER_LEVELS, weightOf } from '../curves'
 import { range, table } from '../Table'
 import { openings } from './openings'
+
+/** Daily quests stay worth their while when levels take days. */
+const dailyWeight = (level: number) => Math.max(1, weightOf(level) / 5)
 
 export default table(
   'player_level',
@@ -29,8 +32,8 @@ export default table(
       .join('|'),
     unlock_show: nextOpening(level),
     gather_coin_speed: Number((income(level) / 600).toFixed(2)),
-    dailyTask_gold: income(level),
-    dailyTask_exp: Math.round(0.04 * lesson(level)),
+    dailyTask_gold: Math.round(income(level) * dailyWeight(level)),
+    dailyTask_exp: Math.round(0.04 * lesson(level) * dailyWeight(level)),
     donation_gold: Math.round(income(level) / 2),
     lattice_price: 1 + Math.floor(level / 3),
     boss_exp: 10 + 5 * level,

@@ -4,13 +4,14 @@ import { gift, type Reward } from '../goods/gift'
 import { ITEM } from '../goods/ids'
 import science from '../science/science'
 import { range, table } from '../Table'
-import { ASK, type Asked } from './conditions'
-import { CHAPTERS, chapterReward } from './task'
+import { ASK } from './conditions'
+import type { Quest } from './later'
+import { CHAPTERS, chapterReward, LED } from './task'
 
-/** A chapter's reward holds the research items that the next chapter needs. */
-const itemsFor = (tasks: Asked[] = []) =>
+/** A chapter's reward holds the research items that the next one needs at once. */
+const itemsFor = (tasks: Quest[] = []) =>
   tasks
-    .filter(({ condition }) => condition === ASK.research)
+    .filter(({ condition, at }) => condition === ASK.research && at <= LED)
     .map(({ condition_id }) => science.row(condition_id))
     .map(({ item_id, item_amount }) => [item_id, item_amount] as const)
 

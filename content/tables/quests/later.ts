@@ -16,23 +16,24 @@ export const at = (level: number, asked: Asked): Quest => ({ at: level, ...asked
 /** What a player has come to who merges as far as research goes. */
 const BEST = [
   (level: number) => ask('building', 1695 + level, 1),
-  (level: number) => ask('unit', 10002 + Math.floor(level / 2), 1),
+  // How far houses merge, and units in turn: those of higher levels share a name, so a quest can't ask for them.
+  (level: number) => ask('research', level % 2 ? 310_000 + level : 320_005 + level / 2, 1),
   (level: number) =>
     ask('areas', 0, 2 + area_unlock.rows.filter(({ min_level }) => min_level <= level).length),
   (level: number) => ask('beatLevel', 0, level),
 ]
 
-/** Some days' deeds, counted from the first day on. */
+/** Deeds are counted from the first day on: each quest of a sort takes some days longer than the last. */
 const DEEDS = [
-  (times: number) => ask('beaten', 0, 150 * times),
-  (times: number) => ask('trained', 101, 100 * times),
-  (times: number) => ask('gathered', 7, 10_000 * times),
+  (nth: number) => ask('beaten', 0, 40 * nth ** 2),
+  (nth: number) => ask('trained', 101, 30 * nth ** 2),
+  (nth: number) => ask('gathered', 7, 3000 * nth ** 2),
 ]
 const nextDeed = (level: number, nth: number): Quest => ({
   ...at(level, DEEDS[nth % DEEDS.length]!(1 + Math.floor(nth / DEEDS.length))),
   isCount: true,
 })
-/** They go on when the last level is long reached. */
+/** They go on for a year, when the last level is long reached. */
 const ENDLESS = 60
 
 export const questsFrom = (first: number): Quest[] => [

@@ -117,7 +117,7 @@ const chapterTasks = CHAPTERS.flatMap((tasks, i) =>
 )
 
 /** The first levels' tasks together bring all the experience of a level, and each pays for the next: nobody has to wait. */
-const LED = 10
+export const LED = 10
 export const chapterTaskRewards: Reward[] = chapterTasks.map(({ chapter, place, level }) => {
   const share = 1 / chapterTasks.filter(task => task.level === level).length
   const late = level === LATE.level ? LATE.experience : 0

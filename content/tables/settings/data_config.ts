@@ -62,8 +62,8 @@ const VALUES: Record<number, number | string> = {
   // Coins
   5016: 5, // free shares a day
   5017: 5, // free videos a day
-  5020: 20, // coin packs, in prices of the house of the player's level
-  5021: 100,
+  5020: 2, // coin packs, in prices of the house of the player's level: from the second day on an hour of income
+  5021: 10,
   5043: 900, // paid packs promise this long an income
   12001: list(20, 40, 60, 80, 120, 160, 200, 260, 320, 400), // the collector's next level …
   12002: list(...range(1, 10, level => 500 * level)), // … and its bonus, in hundredths of a per cent

@@ -28,7 +28,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
     cost_energy: 5,
     line: 1,
     levels: [1, 50, 1],
-    drops: [...researchDrops(1), SIZES.coins, ...COMMON],
+    drops: [...researchDrops(1), ITEM.treeCoin, ...COMMON],
     search_show: 1,
   },
   {

@@ -1,10 +1,10 @@
 import { float, int, keys, picture, words } from '../columns'
-import { SIZES } from '../goods/ids'
+import { ITEM, SIZES } from '../goods/ids'
 import { range, table } from '../Table'
 
 /** What can be gathered; the numbers are the client's kinds of resources. */
 export const RESOURCES = [
-  { kind: 1, look: 'resource_coin', finds: SIZES.coins },
+  { kind: 1, look: 'resource_coin', finds: ITEM.treeCoin },
   { kind: 5, look: 'resource_oil', finds: SIZES.oil },
   { kind: 6, look: 'resource_metal', finds: SIZES.metal },
   { kind: 7, look: 'resource_soil', finds: SIZES.soil },

@@ -14,6 +14,10 @@ export function GetLargeNumberShow(value: number | string | null | undefined): s
   return (number / unit.size).toFixed(decimals) + unit.name
 }
 
+/** For labels with room for six digits: only a longer number is shortened. */
+export const GetFittingNumberShow = (value: number): string =>
+  value < 1e6 ? String(value) : GetLargeNumberShow(value)
+
 /** The share of the total for a progress bar: 0 without a total, and no more than `cap` where that is above 0. */
 export function getFloatPercent(value: number, total: number, cap = 1): number {
   if (total <= 0) return 0

@@ -25,6 +25,10 @@ test.each([
   expect(GameTools.GetLargeNumberShow(value)).toBe(shown)
 })
 
+test('a label for six digits shortens only what is longer', () => {
+  expect([0, 999_999, 602_620_203].map(GameTools.GetFittingNumberShow)).toEqual(['0', '999999', '603M'])
+})
+
 test('shares stay below their cap', () => {
   const { getFloatPercent } = GameTools
   expect([getFloatPercent(3, 0), getFloatPercent(3, 2), getFloatPercent(3, 2, 0)]).toEqual([0, 1, 1.5])

@@ -1,3 +1,4 @@
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import {
@@ -61,7 +62,7 @@ export class UnitLife extends ComponentBase {
 
   private show(life: number, full: number, isAnimated: boolean) {
     const { myHP: bar, myHPLabel: label } = this
-    if (label?.isValid) label.text = String(life)
+    if (label?.isValid) label.text = GameTools.GetFittingNumberShow(life)
     if (!bar?.node.isValid) return
     const share = full > 0 ? within(life / full, 1) : 0
     stopAllActions(bar.node)

@@ -53,7 +53,7 @@ export class BattleArmyItem extends ComponentBase {
   }
 
   OnShowPower(): void {
-    this.armypower.text = String(getPowerBuff(this.row))
+    this.armypower.text = GameTools.GetFittingNumberShow(getPowerBuff(this.row))
   }
 
   TouchStart(): void {
