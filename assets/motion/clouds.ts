@@ -4,6 +4,8 @@ const WIDTH = 640
 /** Tall enough for the longest phones. */
 const HEIGHT = 1500
 const ROWS = 7
+/** How far a cloud moves: it waits right beside the screen, so that no time passes unseen. */
+const WAY = WIDTH * 0.75
 
 /**
  * Clouds that close over the whole screen ("cloudenter") and draw apart again ("clouddropout"), from both sides.
@@ -16,9 +18,9 @@ export function cloudCurtain(cloud: SpriteFrame): SkeletonData {
     const row = Math.floor(i / 2)
     return {
       name: `cloud${i}`,
-      away: side * WIDTH * 1.2,
+      away: side * WAY,
       // The rows come and go one after the other, the middle first.
-      wait: Math.abs(row - (ROWS - 1) / 2) * 0.05,
+      wait: Math.abs(row - (ROWS - 1) / 2) * 0.03,
       bone: {
         x: side * WIDTH * 0.24,
         y: ((row + 0.5) / ROWS - 0.5) * HEIGHT + side * 30,
@@ -32,8 +34,8 @@ export function cloudCurtain(cloud: SpriteFrame): SkeletonData {
     Object.fromEntries(clouds.map(cloud => [cloud.name, motion(cloud)]))
   return new SkeletonData(Object.fromEntries(clouds.map(({ name, bone }) => [name, bone])), {
     // Short: a scene begins to load when the clouds have closed.
-    cloudenter: each(({ away, wait }) => ({ x: { 0: away, [wait]: away, [wait + 0.25]: [0, sineOut] } })),
-    clouddropout: each(({ away, wait }) => ({ x: { 0: 0, [wait]: 0, [wait + 0.5]: [away, quadIn] } })),
+    cloudenter: each(({ away, wait }) => ({ x: { 0: away, [wait]: away, [wait + 0.2]: [0, sineOut] } })),
+    clouddropout: each(({ away, wait }) => ({ x: { 0: 0, [wait]: 0, [wait + 0.4]: [away, quadIn] } })),
   })
 }
 
