@@ -1,4 +1,4 @@
-import { Container, extensions, WebGLRenderer } from 'pixi.js'
+import { Container, extensions, Ticker, WebGLRenderer } from 'pixi.js'
 import { imageFiles } from '../assets/ImageFile'
 import { changedNodes } from '../node/changes'
 import type { Node } from '../node/Node'
@@ -36,6 +36,8 @@ export class View {
       backgroundColor: gpu.paper,
       skipExtensionImports: true,
     })
+    // The renderer's housekeeping would ask for frames of its own; it goes along with ours.
+    Ticker.system.stop()
     gpu.renderer = this.renderer
     watchFiles(this.renderer, () => this.redraw())
     canvas.addEventListener('webglcontextrestored', () => {
@@ -84,6 +86,7 @@ export class View {
     // What the renderer made for a lost context, it would keep for the next one.
     if (!this.renderer.context.isLost) this.renderer.render({ container: this.world })
     imageFiles.trim()
+    Ticker.system.update()
   }
 
   /** The next frame draws even if no node has changed. */
