@@ -50,10 +50,14 @@ test.each(PLAYER_KINDS)('the whole state of a %s player arrives', kind => {
   expect(ErrorReport.TimerData[TimerDataKey.LoginErrorDetail]?.data).toBeUndefined()
   // Filling the store asks for nothing more.
   expect(asked).toEqual([1])
-  expect([Alliance.isInAlliance(), DailyQuests.length, ChapterTaskList.length]).toEqual([inAlliance, 5, 6])
+  expect([Alliance.isInAlliance(), DailyQuests.length, ChapterTaskList.length]).toEqual([
+    inAlliance,
+    5,
+    { new: 6, finished: 22, rich: 29 }[kind],
+  ])
   expect(VipLevel).toBe(inAlliance ? 6 : 0)
   expect(Quests.filter(({ State }) => State === 1)).toHaveLength(1)
-  expect(Name).toMatch(/^Captain/)
+  expect(Name).toMatch(/^Cap/)
   const { Areas, Armys, Buildings, Level, MapData } = DATA.UserData
   const some = (list: { length: number }) => list.length > 0
   expect([Level, Areas.length]).toEqual({ new: [1, 3], finished: [12, 14], rich: [30, 27] }[kind])

@@ -78,10 +78,8 @@ test('a hunt goes on while the player is away; a beaten monster pays, and its pa
   wait(COMES_BACK)
   expect(monsters()).toBe(before.count)
 
-  // The next chapter asks for a monster of level 23, and counts the best so far.
-  for (const task of questsOf(ben.player).chapter.tasks.values()) task.state = QuestState.FINISHED
-  const { chapters } = ben.ask('CHAPTER_TASK_REWAR', { id: 4, type: 0 })
-  expect(chapters).toContainEqual({ chapter: 500501, type: 1, num: 12, state: QuestState.UN_FINISHED })
+  // His chapter asks for a monster of level 6 or higher.
+  expect(questsOf(ben.player).chapter.tasks.get(500409)).toEqual({ num: 6, state: QuestState.CAN_REWARD })
 })
 
 test('a refused march costs nothing and leaves all units at home', () => {

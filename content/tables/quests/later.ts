@@ -20,8 +20,10 @@ const BEST = [
   (level: number) => ask('research', level % 2 ? 310_000 + level : 320_005 + level / 2, 1),
   (level: number) =>
     ask('areas', 0, 2 + area_unlock.rows.filter(({ min_level }) => min_level <= level).length),
-  (level: number) => ask('beatLevel', 0, level),
 ]
+/** The quest panel shows some levels ahead, and leads only to monsters that the player meets already. */
+const SHOWN_AHEAD = 5
+const rival = (level: number) => ask('beatLevel', 0, level - SHOWN_AHEAD)
 
 /** Deeds are counted from the first day on: each quest of a sort takes some days longer than the last. */
 const DEEDS = [
@@ -38,12 +40,15 @@ const ENDLESS = 60
 
 export const questsFrom = (first: number): Quest[] => [
   ...range(first, PLAYER_LEVELS, level => [
-    ...BEST.map(best => at(level, best(level))),
+    ...[...BEST, rival].map(asked => at(level, asked(level))),
     ...(level % 2 ? [] : [nextDeed(level, (level - first) / 2)]),
   ]).flat(),
   ...range(1, ENDLESS, nth => nextDeed(PLAYER_LEVELS, Math.floor((PLAYER_LEVELS - first) / 2) + nth)),
 ]
 
-/** One task a level, of each sort in turn. */
+/** One task a level, of each sort in turn. A chapter shows them all from its beginning. */
 export const tasksFor = (first: number, last: number): Quest[] =>
-  range(first, last, level => at(level, BEST[level % BEST.length]!(level)))
+  range(first, last, level => {
+    const best = BEST[level % (BEST.length + 1)]
+    return at(level, best ? best(level) : ask('beaten', 0, 50 * (level - 12)))
+  })

@@ -97,7 +97,9 @@ test('every "Go" leads from the world map to where the thing is done', { timeout
   // A quest for a monster of some level leads to the weakest that counts and that this player still meets.
   const ways = task.rows.filter(({ guide_group: group }) => group === WAYS.beatLevel)
   const levels = []
-  for (const { id, condition_num: asked } of ways.filter(({ condition_num }) => condition_num % 3 === 0)) {
+  for (const { id, condition_num: asked } of ways.filter(
+    ({ condition_num }) => condition_num % 3 === 0 && condition_num <= game.client.DATA.UserData.Level,
+  )) {
     game.client.service('taskGuide').ResetGuide()
     game.client.service('taskGuide').StartTaskGuide(id)
     await followFinger(game)
