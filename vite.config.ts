@@ -3,6 +3,7 @@ import { defineConfig, type Plugin } from 'vite'
 import { art } from './assets/art/draw/plugin.ts'
 import { fetchedImports } from './scripts/bundling/fetchedImports.ts'
 import { firstVisit } from './scripts/bundling/firstVisit.ts'
+import { leanRenderer } from './scripts/bundling/leanRenderer.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -20,7 +21,7 @@ const gallery: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [art(), firstVisit(), fetchedImports(), gallery],
+  plugins: [art(), firstVisit(), fetchedImports(), leanRenderer(), gallery],
   resolve: {
     alias: [
       { find: /^@\//, replacement: at('./src/') },

@@ -19,8 +19,6 @@ const HOME = [
 ]
 /** Each login joins the room chat. */
 const ROOM_CHAT = /\/chat\/rooms\/WXInterface\.ts$/
-/** Parts of the renderer that `View` starts without: its own events, filters and sprite sheets. */
-const UNUSED = /\/pixi\.js\/lib\/(environment-\w+\/\w+All|spritesheet\/init)\.mjs$/
 /** The fonts that the view waits for. */
 const FONTS = /baloo-2-latin-[\w-]+\.woff2$/
 
@@ -56,7 +54,6 @@ export function firstVisit(): Plugin {
         build: { chunkSizeWarningLimit: 1000, rolldownOptions: { output: { codeSplitting: { groups } } } },
       }
     },
-    load: id => (UNUSED.test(id) ? '' : undefined),
     configResolved(config) {
       base = config.base
     },
