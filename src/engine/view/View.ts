@@ -25,6 +25,8 @@ export class View {
   private stale = true
 
   async start(canvas: HTMLCanvasElement): Promise<void> {
+    // The renderer's housekeeping would ask for frames of its own; it goes along with ours.
+    Ticker.system.autoStart = false
     await this.renderer.init({
       canvas,
       width: screen.frame.width,
@@ -36,8 +38,6 @@ export class View {
       backgroundColor: gpu.paper,
       skipExtensionImports: true,
     })
-    // The renderer's housekeeping would ask for frames of its own; it goes along with ours.
-    Ticker.system.stop()
     gpu.renderer = this.renderer
     watchFiles(this.renderer, () => this.redraw())
     canvas.addEventListener('webglcontextrestored', () => {
