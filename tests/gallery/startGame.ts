@@ -32,7 +32,10 @@ export function startGame(language: Language, player: string): void {
   DATA.UserData.updateWorldCoord({ x: 60, y: 530 }, 1)
   service('exchange').requestServerExchange()
   showHeads()
-  globalThis.chatMgr = new StandInChat(account, () => chatLine(server))
+  globalThis.chatMgr = new StandInChat(
+    () => account,
+    () => chatLine(server),
+  )
 }
 
 /** The gallery has no resource host, so the heads that players choose are taken from the game's own pictures. */

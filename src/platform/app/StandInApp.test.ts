@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { device, HeadlessDevice, installDevice } from '@/engine'
 import { installStandInApp, StandInApp } from './StandInApp'
+import { StandInChat } from './StandInChat'
 
 const surroundings = { address: 'http://game.local', account: 'ann', language: 'en-US' }
 
@@ -14,7 +15,7 @@ test('what a real app brings stays, and the stand-in plays the rest', () => {
   installStandInApp(surroundings, { nativeCalls, chatMgr, Game_Version: '2.3.4' })
   expect(present()).toEqual(['2.3.4', chatMgr, nativeCalls])
   installStandInApp(surroundings, { Game_Version: '2.3.4' })
-  expect(present()).toEqual(['2.3.4', expect.objectContaining({ token: 'ann' }), expect.any(StandInApp)])
+  expect(present()).toEqual(['2.3.4', expect.any(StandInChat), expect.any(StandInApp)])
   installStandInApp(surroundings)
   expect(globalThis.Game_Version).toBe('1.0.0')
 })

@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { tip } from '@/core/local'
+import { DATA } from '@/data'
 import { device, type NativeCalls, setTimer } from '@/engine'
 import { deployedServers, servers } from '../native/servers'
 import { gameCallbacks } from './gameCallbacks'
@@ -122,11 +123,12 @@ export function installStandInApp(surroundings: Surroundings, app: HostApp = {})
 }
 
 /** What every platform needs: the version, the servers' addresses and the room chat. */
-export function installLocalServices({ address, account }: Surroundings, app: HostApp = {}): void {
+export function installLocalServices({ address }: Surroundings, app: HostApp = {}): void {
   globalThis.Game_Version = app.Game_Version ?? '1.0.0'
   Object.assign(servers, deployedServers(address))
   const chatAddress = servers.list.replace(/^http/, 'ws') + GameDefine.ROOM_CHAT_PATH
-  globalThis.chatMgr = app.chatMgr ?? new StandInChat(account, () => device().openSocket(chatAddress))
+  const openChat = () => device().openSocket(chatAddress)
+  globalThis.chatMgr = app.chatMgr ?? new StandInChat(() => DATA.UserData.OpenId, openChat)
   device().on('show', () => (globalThis.IsShow = true))
   device().on('hide', () => (globalThis.IsShow = false))
 }

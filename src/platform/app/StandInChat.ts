@@ -31,8 +31,8 @@ export class StandInChat implements RoomChatService {
   private socket: TextSocket | undefined
 
   constructor(
-    /** Proves the account, as at the game's login. */
-    private readonly token: string,
+    /** The account with which the player has logged in: a real app or a developer may have named another one. */
+    private readonly account: () => string,
     private readonly openSocket: () => TextSocket,
   ) {}
 
@@ -40,7 +40,8 @@ export class StandInChat implements RoomChatService {
     this.close()
     const socket = this.openSocket()
     this.socket = socket
-    socket.onopen = () => socket.send(JSON.stringify({ cmd: 'login', params: { token: this.token, uid } }))
+    socket.onopen = () =>
+      socket.send(JSON.stringify({ cmd: 'login', params: { token: this.account(), uid } }))
     socket.onmessage = ({ data }) => {
       this.task ??= { send: frame => socket.send(frame.data) }
       try {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
+import { lines, openChat, say } from '../chat/talking'
 import { inHub } from './hub'
 
 const GESTURE = ['music', 'sound', 'easyMove', 'vip', 'vip', 'easyMove', 'sound', 'music'].map(
@@ -55,4 +56,8 @@ test('a developer starts his character anew, uses his switches, and picks name a
   await game.press('official', 'LoginBtn', 'S2', 'LoginBtn')
   await game.wait(5)
   expect(game.client.DATA.UserData).toMatchObject({ ServerId: 2, OpenId: 'finished:dev' })
+  // The room chat has to know him by the same name.
+  await openChat(game, 'worldTab')
+  await say(game, 'Hello from afar')
+  expect(lines(game)).toContain('Hello from afar')
 })
