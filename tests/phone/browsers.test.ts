@@ -2,14 +2,14 @@
 import { readFileSync } from 'node:fs'
 import type { ServerResponse } from 'node:http'
 import { expect, test } from 'vitest'
-import { CLIENT } from './built'
+import { CLIENT, scriptsOf } from './built'
 import { openAlone } from './openAlone'
 import { PATIENCE, sparePainting } from './Phone'
 import { serveBuilt } from './serveBuilt'
 import { firstSeen, type Sight } from './sight'
 
-/** Milliseconds. */
-const OUTAGE = 4000
+/** Milliseconds without any script, and without a single one: longer than the browsers themselves try again. */
+const [OUTAGE, HICCUP] = [4000, 500]
 
 /** The line breaks in the middle of the file. WebKit takes the first half for the whole. */
 function sendHalf(response: ServerResponse) {
@@ -19,8 +19,8 @@ function sendHalf(response: ServerResponse) {
   }
 }
 
-/** Runs in the page: plays by itself, and tells the server each step. */
-async function play(see: typeof firstSeen) {
+/** Runs in the page: plays by itself, and tells the server each step. With a `next` address it goes there at the goal. */
+async function play(see: typeof firstSeen, goal: 'scene' | 'home', next: string) {
   const tell = (step: string) => fetch(`/step/${step}`)
   const pause = (seconds: number) => new Promise(over => setTimeout(over, seconds * 1000))
   // No real finger is there to be captured.
@@ -41,8 +41,8 @@ async function play(see: typeof firstSeen) {
     }
   }
   const shows = (target: string) => () => see([target]) !== null
-  while (!shows('bagNode')()) await pause(0.5)
-  const next = await (await tell('home')).text()
+  while (goal === 'scene' ? !('probe' in globalThis) : !shows('bagNode')()) await pause(0.5)
+  await tell(goal)
   if (next) return location.assign(next)
   await tell('lost')
   await tapUntil('bagNode', shows('close'))
@@ -53,32 +53,45 @@ async function play(see: typeof firstSeen) {
   await tell('bag')
 }
 
-const html = readFileSync(`${CLIENT}/index.html`, 'utf8').replace(
-  '</body>',
-  `<script>(${sparePainting})();(${play})(${firstSeen})</script>$&`,
-)
-/** The scripts that the page names. */
-const named = [...html.matchAll(/"([^"]+\.js)"/g)].map(([, file]) => file!)
+const html = readFileSync(`${CLIENT}/index.html`, 'utf8')
 const isScript = (url: string) => url.endsWith('.js')
 
-/** A host of its own for one visit: the browser has none of its files yet. `next` is where the page goes from Home. */
-function serveVisit(isLostAtFirst: (url: string) => boolean, note: (step: string) => void, next = '') {
+interface Visit {
+  isLost: (url: string) => boolean
+  /** Milliseconds. */
+  outage: number
+  goal: 'scene' | 'home'
+}
+
+/** The scripts that the page names, each lost alone. The first scene shows that those came which start the game. */
+const hiccups = [...html.matchAll(/"([^"]+\.js)"/g)].map(
+  ([, file]): Visit => ({
+    isLost: url => url === file,
+    outage: HICCUP,
+    goal: scriptsOf('src/main.ts').includes(file!) ? 'scene' : 'home',
+  }),
+)
+const blackout: Visit = { isLost: isScript, outage: OUTAGE, goal: 'home' }
+
+/** A host of its own for one visit: the browser has none of its files yet. `next` is where the page goes at the goal. */
+function serveVisit({ isLost, outage, goal }: Visit, note: (step: string) => void, next = '') {
+  const script = `(${sparePainting})();(${play})(${firstSeen}, '${goal}', '${next}')`
+  const page = html.replace('</body>', `<script>${script}</script>$&`)
   let last = ''
   /** No such script comes before, however often the page asks. */
   let comesAt = 0
   return serveBuilt('finished', ({ url = '', socket }, response) => {
     const step = url.split('/step/')[1]
-    const isLost = isLostAtFirst(url)
-    if (isLost) comesAt ||= Date.now() + OUTAGE
+    if (isLost(url)) comesAt ||= Date.now() + outage
     if (step) note((last = step))
     else if (last === 'lost' && isScript(url)) sendHalf(response)
-    else if (last === 'lost' || (isLost && Date.now() < comesAt)) {
+    else if (last === 'lost' || (isLost(url) && Date.now() < comesAt)) {
       socket.destroy()
       return true
     }
     const isPage = url.startsWith('/?')
     if (isPage) response.setHeader('content-type', 'text/html; charset=utf-8')
-    if (step || isPage) response.end(isPage ? html : next)
+    if (step || isPage) response.end(isPage ? page : '')
     return Boolean(step || isPage)
   })
 }
@@ -93,13 +106,13 @@ test.concurrent.each(['firefox', 'webkit'] as const)(
       steps.push(step)
       if (step === 'bag') finish()
     }
-    const sites = [await serveVisit(isScript, note)]
-    for (const file of named)
-      sites.unshift(await serveVisit(url => url === file, note, `${sites[0]!.address}?quiet`))
+    const sites = [await serveVisit(blackout, note)]
+    for (const visit of hiccups) sites.unshift(await serveVisit(visit, note, `${sites[0]!.address}?quiet`))
     const end = await openAlone(name, `${sites[0]!.address}?quiet`)
     await Promise.race([finished, new Promise(over => setTimeout(over, 2 * PATIENCE))])
     await end()
     for (const site of sites) site.end()
-    expect(steps).toEqual([...named.map(() => 'home'), 'home', 'lost', 'back', 'bag'])
+    const goals = hiccups.map(({ goal }) => goal).reverse()
+    expect(steps).toEqual([...goals, 'home', 'lost', 'back', 'bag'])
   },
 )

@@ -5,7 +5,7 @@ const SIZE = 20_000
 const DOUBLE_TAP_SECONDS = 0.4
 
 export function coverOn(parent: Node): Node {
-  const cover = new Node('closing')
+  const cover = new Node('inputCover')
   cover.setSize(SIZE, SIZE)
   cover.zIndex = Node.MAX_Z_INDEX
   cover.addComponent(BlockInput)
