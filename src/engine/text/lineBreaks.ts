@@ -15,11 +15,14 @@ export interface Word extends Stretch {
 }
 
 // Chinese and Japanese write no spaces: a dictionary knows their words. No line begins with a closing mark or a
-// small kana, nor ends with an opening mark.
+// small kana, nor ends with an opening mark. A dash between spaces stays on the line of the word before it.
 const WIDE = '\\u2e80-\\u9fff\\uf900-\\ufaff\\uff00-\\uffef\\u{20000}-\\u{3ffff}'
 const OPENING = '“‘（「『《【〈［'
 const CLOSING = '”’，。！？：；、）」』》】〉］…％ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々,.!?:;)%'
-const WORD = new RegExp(`[${OPENING}]*(?:[${WIDE}]|[^${WIDE} \\t]+)?[${CLOSING}]*[ \\t]*`, 'gu')
+const WORD = new RegExp(
+  `[${OPENING}]*(?:[${WIDE}]|[^${WIDE} \\t]+)?[${CLOSING}]*[ \\t]*(?:[–—][ \\t]+)?`,
+  'gu',
+)
 
 const UNSPACED = new RegExp(`[${WIDE}]{2}`, 'u')
 

@@ -39,6 +39,7 @@ test.each([
   ['between Chinese words, never before a mark', '建造一座，新城市', 40, '建造|一座，|新城市'],
   ['evenly', 'one two three four five', 120, 'one two three|four five'],
   ['never after an opening mark', '建造（新城', 30, '建造|（新城'],
+  ['never before a dash', 'one two – three', 48, 'one|two –|three'],
   ['between scripts', '升级level3到', 45, '升级|level3|到'],
 ])('lines break %s', (_, text, width, lines) => {
   const label = make(Label, text, { overflow: Overflow.ResizeHeight }, width)
