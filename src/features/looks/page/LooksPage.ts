@@ -21,7 +21,7 @@ const REQUEST_DELAY = 100
  */
 export class LooksPage extends ComponentBase {
   static override readonly hears = hearing<LooksPage>({
-    StoreRenewed: 'redraw',
+    StoreRenewed: 'renew',
     Item_Update: 'onSelectChange',
     Items_Update: 'onSelectChange',
     PlayerInfo_Update: 'redraw',
@@ -37,6 +37,8 @@ export class LooksPage extends ComponentBase {
   private readonly asker = new Asker(this)
   private readonly cells = new Map<Look, LookCell>()
   private selected: Look | undefined
+  /** The player has tapped the selected look. */
+  private isChosen = false
   private timer: TimeoutHandle | undefined
 
   override cpnEnable(): void {
@@ -47,7 +49,7 @@ export class LooksPage extends ComponentBase {
   private addCells() {
     for (const look of this.wardrobe.listed) {
       const node = instantiate(this.item)
-      node.on('click', () => this.select(look), this)
+      node.on('click', () => this.select(look, true), this)
       this.content.addChild(node)
       this.cells.set(look, node.getComponent(LookCell)!)
     }
@@ -70,9 +72,16 @@ export class LooksPage extends ComponentBase {
     this.select(listed.find(({ id }) => id === inUse) ?? this.selected ?? listed[0])
   }
 
-  private select(look?: Look) {
+  private select(look: Look | undefined, isChosen = false) {
     this.selected = look
+    this.isChosen = isChosen
     this.onSelectChange()
+  }
+
+  /** On another phone the player may have put on another look. */
+  renew(): void {
+    if (!this.isChosen) this.selectInUse()
+    this.redraw()
   }
 
   /** The pictures too: they depend on the player's gender, name and head. */
