@@ -25,7 +25,7 @@ const timeLeft = (type: GameDefine.GiftType) =>
 /** Only a pack of shards counts down, and only while no hero's own pack stands before it. */
 function heroGiftText(): string {
   const left = offers().isPreferentialCanBuy(GiftType.HERO_GIFT) ? 0 : timeLeft(GiftType.HERO_FRAG_GIFT)
-  return GameTools.getSimpleTimeShow(left) || LOCAL.getText('exchange_name_10')
+  return GameTools.getSimpleTimeShow(left) || LOCAL.getText('main_hero_pack')
 }
 
 function showsGiftFace(): boolean {
