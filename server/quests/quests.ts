@@ -29,7 +29,7 @@ const DAILY_QUESTS = 5
 const BEGINNINGS: Record<PlayerKind, { finished: number; chapter: number }> = {
   new: { finished: 0, chapter: 1 },
   finished: { finished: 40, chapter: 4 },
-  rich: { finished: 110, chapter: 8 },
+  rich: { finished: 110, chapter: 5 },
 }
 
 /** What a player has done of what is asked for. */

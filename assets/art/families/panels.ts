@@ -103,13 +103,6 @@ const CHAPTERS: [IconName, Field][] = [
   ['tank', 'green'],
   ['map', 'blue'],
   ['shield', 'violet'],
-  ['lantern', 'navy'],
-  ['cogs', 'red'],
-  ['plane', 'green'],
-  ['ship', 'blue'],
-  ['friends', 'violet'],
-  ['compass', 'navy'],
-  ['key', 'grey'],
   ['crown', 'yellow'],
 ]
 /** Pennants of countries that a server serves: colours no real flags. */
@@ -193,7 +186,7 @@ function pictures(): Record<string, Recipe> {
     ),
     ...numbered(4, 'image/server/', n => lamp(SERVERS[n - 1])),
     ...numbered(5, 'UI/ko_texture/convert_', n => badge(CONVERTS[n - 1], 'cream', 130)),
-    ...numbered(CHAPTERS.length, 'image/chapter/chapter_', n => badge(CHAPTERS[n - 1][0], 'blue', 130)),
+    ...numbered(5, 'image/chapter/chapter_', n => badge(CHAPTERS[n - 1][0], 'blue', 130)),
   }
   for (const [i, end] of FRAMES.entries()) {
     all[`${OLD}bg_icon${end}`] = KIT[`kit/cell_${i + 1}`]

@@ -60,8 +60,8 @@ const pay = ({ at: level, isCount }: Quest, place: number): Gift => ({
 })
 export const questRewards: Reward[] = quests.map((quest, i) => gift(1001 + i, pay(quest, i)))
 
-/** How many levels each chapter after the fourth takes. */
-const LEVELS = 5
+/** The last two chapters take weeks: the fourth ends with this level, the fifth with the last. */
+const FOURTH = 22
 
 /**
  * From level 3 on the quest bubble shows the chapters, so they are the road to level 10. Areas count the two that are
@@ -106,14 +106,12 @@ export const CHAPTERS: Quest[][] = [
     at(10, ask('areas', 0, 10)),
     at(11, ask('beatLevel', 0, 6)),
     at(11, ask('power', 0, 5000)),
+    ...tasksFor(LATER, FOURTH),
   ],
-  ...range(1, Math.ceil((PLAYER_LEVELS + 1 - LATER) / LEVELS), nth => {
-    const next = LATER + LEVELS * nth
-    return tasksFor(next - LEVELS, Math.min(next - 1, PLAYER_LEVELS))
-  }),
+  tasksFor(FOURTH + 1, PLAYER_LEVELS),
 ]
 
-export const chapterReward = (chapter: number, task = 0) => 2000 + 50 * chapter + task
+export const chapterReward = (chapter: number, task = 0) => 2000 + 100 * chapter + task
 const chapterTasks = CHAPTERS.flatMap((tasks, i) =>
   tasks.map(({ at: level, ...asked }, j) => ({ chapter: i + 1, place: j + 1, level, asked })),
 )

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import chapter_task from '#/content/tables/quests/chapter_task'
 import { play } from '#/tests/play'
 import type { Game } from '../Game'
 
@@ -119,9 +118,7 @@ test('a chapter task that ends while its panel is open offers its reward instead
 
 test('after the last chapter the bubble returns to the main quests', async () => {
   const game = await play({ player: 'rich' })
-  const quests = game.onServer.questsOf(game.player)
-  quests.chapter.number = Math.max(...chapter_task.rows.map(({ id }) => id))
-  for (const task of quests.chapter.tasks.values()) task.state = 2
+  for (const task of game.onServer.questsOf(game.player).chapter.tasks.values()) task.state = 2
   await game.reload()
   await game.wait(1)
   await game.press('MainQuestNode/questDesc', 'claimChapter', 'ChapterRewardPanel/close')
