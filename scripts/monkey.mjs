@@ -1,6 +1,6 @@
 // A random player on a bad line: `npm run monkey` plays seeds 1-20, `npm run monkey 1-200 300` so many seeds of 300
 // moves each, `npm run monkey 17` one seed again. With `-- --log` the client's own log shows too.
-import { ensureInstalled, root } from './setup.mjs'
+import { loadSource, silenceLog } from './loadSource.mjs'
 
 const [seeds = '1-20', moves] = process.argv.slice(2).filter(word => word !== '--log')
 const [first, last = first] = seeds.split('-').map(Number)
@@ -9,22 +9,8 @@ if (![first, last, Number(moves ?? 0)].every(Number.isInteger)) {
   process.exit(2)
 }
 
-await ensureInstalled()
-process.setSourceMapsEnabled(true)
-const { createServer } = await import('vite')
-const vite = await createServer({
-  root,
-  configFile: `${root}vite.config.ts`,
-  logLevel: 'error',
-  server: { middlewareMode: true, ws: false, watch: null },
-  optimizeDeps: { noDiscovery: true },
-})
-const { playSeed } = await vite.ssrLoadModule('/tests/monkey/playSeed.ts')
-await vite.close()
-
-const print = console.log
-if (!process.argv.includes('--log'))
-  for (const level of ['log', 'info', 'warn', 'error']) console[level] = () => {}
+const { playSeed } = await loadSource('/tests/monkey/playSeed.ts')
+const print = process.argv.includes('--log') ? console.log : silenceLog()
 
 const failed = []
 for (let seed = first; seed <= last; seed++) {

@@ -68,8 +68,8 @@ export class Asker {
   }
 
   /**
-   * The same lock for a request that a service sends and stores. It must call `settled` however the request ends. `key` tells apart
-   * those that may go out at the same time.
+   * The same lock for a request that a service sends and stores. It must call `settled` however the request ends. `key`
+   * tells apart those that may go out at the same time.
    */
   through(send: (settled: () => void) => void, key?: unknown): void {
     this.request.through(send, key)
