@@ -93,6 +93,19 @@ test('whatever the player does on his island, it looks as a login shows it', asy
   expect([...play.game.errors, ...(await staleLooks(play.game))]).toEqual([])
 })
 
+test('what the player moves and merges without a line stands where he left it once the line is back', async () => {
+  const play = await island()
+  const { game } = play
+  game.online = false
+  for (const deed of ['moves a house', 'lets two tanks change places', 'merges two houses', 'merges tanks'])
+    await DEEDS[deed]!(play)
+  const { size } = game.island.buildings
+  game.online = true
+  await game.wait(RESTS)
+  expect(game.island.buildings.size).toBe(size - 1)
+  expect([...game.errors, ...(await staleLooks(game))]).toEqual([])
+})
+
 test('a newcomer who wins one area after the other sees what each hides, as after a login', async () => {
   const game = await play({ player: 'new' })
   for (const areaId of [705, 807, 707, 606, 605]) {
