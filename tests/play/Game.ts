@@ -72,6 +72,11 @@ export class Game {
     this.client.screen.type(target, text)
   }
 
+  /** Whether it can be seen: a node by its name or path, or a text. */
+  sees(target: string): boolean {
+    return this.client.screen.find(target) !== undefined
+  }
+
   isOpen(panel: PanelName): boolean {
     return this.client.service('ui').getUIByUIData(panel) !== null
   }

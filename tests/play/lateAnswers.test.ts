@@ -79,7 +79,7 @@ test('an obstacle that is cleared while the scene changes stays away', async () 
 test('a button whose answer is long in coming shows that it waits; a refusal without a text has words', async () => {
   const game = await play({ player: 'finished' })
   await openAt(game, SIZES.coins)
-  const waits = () => game.client.screen.find('tapWait') !== undefined
+  const waits = () => game.sees('tapWait')
   game.server.faults.delay('ITEM_USE', 3)
   game.tap('use')
   await game.wait(0.2)

@@ -6,15 +6,14 @@ import { claim, inRow, openActivity, tabIds } from './hub'
 
 const [INVITE, BOXES, DAILY, ACCOUNT, FAVORITES] = [19, 22, 23, 2019002001, 2019002019]
 const goldOf = (game: Game) => game.client.DATA.UserData.Resource.Gold
-const shows = (game: Game, path: string) => game.client.screen.find(path) !== undefined
 
 test('the boxes open for free, with the keys that friends bring, and with gold', async () => {
   const game = await play({ player: 'rich', edition: 'mini' })
   await openActivity(game, BOXES)
   await game.press('views/free')
-  expect(shows(game, 'views/openedBox')).toBe(true)
+  expect(game.sees('views/openedBox')).toBe(true)
   await game.press('prefabRewardPanel/ordinary')
-  expect([shows(game, 'views/closedBox'), game.text('views/keys')]).toEqual([true, '3'])
+  expect([game.sees('views/closedBox'), game.text('views/keys')]).toEqual([true, '3'])
 
   game.server.faults.loseAnswer('GET_SHAREBOX_ACTIVITY_REWARD')
   await tapAndWait(game, 'views/withKeys', 15)
@@ -35,7 +34,7 @@ test('the boxes open for free, with the keys that friends bring, and with gold',
 
   const before = goldOf(game)
   await claim(game, 'views/withGold')
-  expect([before - goldOf(game), shows(game, 'views/openedBox')]).toEqual([100 - 20, true])
+  expect([before - goldOf(game), game.sees('views/openedBox')]).toEqual([100 - 20, true])
   expect(game.errors).toEqual([])
 })
 
@@ -65,14 +64,14 @@ test('new players who come by the link count for the milestones once they have t
 test('three shares a day fill the heaps, and a cancelled one explains itself', async () => {
   const game = await play({ edition: 'mini' })
   await openActivity(game, DAILY)
-  expect(shows(game, 'views/gold/claim')).toBe(false)
+  expect(game.sees('views/gold/claim')).toBe(false)
   await tapAndWait(game, 'views/share', 1)
   await tapAndWait(game, 'ShareSheet/cancel', 6)
   await game.press('ShareFailTip/ok')
   for (const _ of [1, 2, 3]) {
     await tapAndWait(game, 'views/share', 0.1)
     // The second tap of a double tap.
-    if (shows(game, 'ShareSheet')) game.client.screen.tap('ShareSheet/copy')
+    if (game.sees('ShareSheet')) game.client.screen.tap('ShareSheet/copy')
     await game.wait(4)
     await copyLink(game)
     await game.wait(3)
@@ -95,7 +94,7 @@ test('the account rewards are paid once, and their tabs are gone at the next log
   await game.wait(3)
   await openActivity(game, FAVORITES)
   await game.press('views/claim')
-  expect(shows(game, 'FavWxPanel')).toBe(true)
+  expect(game.sees('FavWxPanel')).toBe(true)
   await game.press('FavWxPanel/close')
   await game.wait(3)
   game.mini!.show({ favorites: '' })

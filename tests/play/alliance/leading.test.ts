@@ -130,7 +130,7 @@ test('a promotion gives the member his new buttons at once, and a demotion takes
   const leader = await play({ player: 'rich' })
   const ben = await bringMember(leader)
   await ben.press('allianceBtn', 'btnSettings')
-  const hasDetails = () => ben.client.screen.find('ChangeInfo') !== undefined
+  const hasDetails = () => ben.sees('ChangeInfo')
   const seen = [hasDetails()]
   for (const rank of [4, 2]) {
     const member = { targetUid: ben.player.uid, rank }

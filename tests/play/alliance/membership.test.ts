@@ -113,13 +113,12 @@ test('the join list checks limits and searches, takes a refused mark back, and s
   game.type('tagBox', 'LAN')
   game.type('tagBox', 'LA N')
   await game.wait(1)
-  const shows = (name: string) => game.client.screen.find(name) !== undefined
-  expect(['nameCantUse', 'tagCanUse'].map(shows)).toEqual([true, true])
+  expect(['nameCantUse', 'tagCanUse'].map(name => game.sees(name))).toEqual([true, true])
   // The answer about the long name must not mark the short one.
   game.type('nameBox', 'Lanterns')
   game.type('nameBox', 'La')
   await game.wait(1)
-  expect(shows('nameCanUse')).toBe(false)
+  expect(game.sees('nameCanUse')).toBe(false)
 
   const { Resource } = game.client.DATA.UserData
   const gold = Resource.Gold

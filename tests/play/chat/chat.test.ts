@@ -31,7 +31,7 @@ function nameLastCell(game: Game) {
   cells.reduce((lowest, cell) => (cell.y < lowest.y ? cell : lowest)).name = 'last'
 }
 
-const hasDot = (game: Game) => game.client.screen.find('chatStrip/redPoint') !== undefined
+const hasDot = (game: Game) => game.sees('chatStrip/redPoint')
 
 test('two players talk in the world, in their alliance and in private', SLOW, async () => {
   const [ann, ben] = await allies()

@@ -3,7 +3,6 @@ import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { ArmyState } from '@/data/home'
 import { held, hold } from '../bag/holding'
-import { sees } from '../heroes/taps'
 import { agree, goldOf, tapMark } from './buildings'
 
 const [FACTORY, COLLECTOR, HOSPITAL, TREE, MALL, STORE] = [1040, 1800, 2100, 2200, 2400, 2700]
@@ -74,10 +73,10 @@ test('the list of trainings selects its unit whenever it is made anew, and ends 
   const selected = () => cells().findIndex(cell => cell.getComponent<any>('TraineeCell').select.active)
 
   service('ui').OpenUI('ArmySpeedPopup', second!)
-  while (!sees(game, 'ArmySpeedPopup')) await game.wait(0.02)
-  expect([cells().length, sees(game, 'ArmySpeedPopup/finish')]).toEqual([0, false])
+  while (!game.sees('ArmySpeedPopup')) await game.wait(0.02)
+  expect([cells().length, game.sees('ArmySpeedPopup/finish')]).toEqual([0, false])
   await game.wait(1)
-  expect([cells().length, selected(), sees(game, 'ArmySpeedPopup/finish')]).toEqual([3, 1, true])
+  expect([cells().length, selected(), game.sees('ArmySpeedPopup/finish')]).toEqual([3, 1, true])
   game.client.engine.tap(cells()[2]!.find('touch')!)
   expect(selected()).toBe(2)
   await game.wait(factory.ProductTime - DATA.ServerTime + 1.5)
@@ -91,7 +90,7 @@ test('the list of trainings selects its unit whenever it is made anew, and ends 
   expect(game.text('SpeedCDPanel/finish')).toContain('1')
   factory.CurProductIds = []
   await game.wait(1)
-  expect([sees(game, 'SpeedCDPanel/finish'), game.isOpen('ArmySpeedPopup')]).toEqual([false, false])
+  expect([game.sees('SpeedCDPanel/finish'), game.isOpen('ArmySpeedPopup')]).toEqual([false, false])
   expect(game.errors).toEqual([])
 })
 
@@ -110,9 +109,9 @@ test('the wounded are healed by items, gold and time, and the hospital gets anot
   // A selected heal keeps the way that it was offered with: items here, then gold.
   await game.press('NHospitalPanelCell/progress')
   await holdNo(game, SIZES.healingSpeedup)
-  expect([sees(game, 'NHospitalPanel/speedUp'), sees(game, 'NHospitalPanel/finish')]).toEqual([true, false])
+  expect([game.sees('NHospitalPanel/speedUp'), game.sees('NHospitalPanel/finish')]).toEqual([true, false])
   await game.press('NHospitalPanelCell/progress')
-  expect([sees(game, 'NHospitalPanel/speedUp'), sees(game, 'NHospitalPanel/finish')]).toEqual([false, true])
+  expect([game.sees('NHospitalPanel/speedUp'), game.sees('NHospitalPanel/finish')]).toEqual([false, true])
   const [gold, price] = [goldOf(game), Number(game.text('finishAll/price'))]
   await game.press('finishAll')
   expect([patients(), goldOf(game)]).toEqual([0, gold - price])
@@ -120,10 +119,10 @@ test('the wounded are healed by items, gold and time, and the hospital gets anot
   const beds = () => game.client.DATA.UserData.getOrderQueuesByType(1).length
   const before = beds()
   await game.press('NHospitalPanel/forSale')
-  expect(sees(game, 'NHospitalPanel/selected')).toBe(true)
+  expect(game.sees('NHospitalPanel/selected')).toBe(true)
   await game.press('addQueue', 'buyForGold')
   await agree(game)
-  expect(sees(game, 'NHospitalPanel/selected')).toBe(false)
+  expect(game.sees('NHospitalPanel/selected')).toBe(false)
   await hold(game, ITEM.hospitalQueue, 2)
   await game.press('addQueue', 'HostipalLearnPanel/buy')
   expect([beds(), held(game, ITEM.hospitalQueue), goldOf(game) < gold - price]).toEqual([before + 2, 0, true])

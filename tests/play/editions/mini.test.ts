@@ -186,7 +186,7 @@ test("the platform's club button lies over its tile, hides under another panel, 
   await game.wait(1)
   await tapAndWait(game, 'gameClub')
   expect(game.screenTexts()).toContain('There is no game club here')
-  const isShown = () => game.client.screen.find('platformClubButton') !== undefined
+  const isShown = () => game.sees('platformClubButton')
   const shown = [isShown()]
   for (const change of [() => ui.OpenUI('BagPanel'), () => ui.CloseUI('BagPanel'), () => ui.CloseAllUI()]) {
     change()

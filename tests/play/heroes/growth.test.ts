@@ -14,7 +14,6 @@ import { BattleType } from '@/data/battle'
 import { held, hold, openAt } from '../bag/holding'
 import { place } from '../battle/fighting'
 import type { Game } from '../Game'
-import { sees } from './taps'
 
 const DOTTIE = 101
 const heroIn = (game: Game, id = DOTTIE) => game.client.DATA.UserData.Heros.get(id)!
@@ -52,7 +51,7 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
   await game.press('manual0')
   expect(game.text('levelRow')).toContain('100/150')
   await game.press('levelUp', 'UseItemListPopup/button')
-  expect([heroIn(game).Level, sees(game, 'levelUp')]).toEqual([40, false])
+  expect([heroIn(game).Level, game.sees('levelUp')]).toEqual([40, false])
 
   await game.press('starTab', 'promote', 'HeroStarRiseSuccessPopup/button', 'promote')
   expect(game.screenTexts()).toContain('Not enough shards')
@@ -64,7 +63,7 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
   expect(game.text('need')).toBe('Shards: 201/3')
   while (heroIn(game).Star < 5) await game.press('promote', 'HeroStarRiseSuccessPopup/button')
   // The experience that the old cap held back has counted since, and talents have taken the tab.
-  expect([heroIn(game).Level > 40, sees(game, 'starTab'), sees(game, 'train')]).toEqual([true, false, true])
+  expect([heroIn(game).Level > 40, game.sees('starTab'), game.sees('train')]).toEqual([true, false, true])
 
   await game.press('skins', 'skin1010', 'wear')
   expect([heroIn(game).Bust, game.text('wear')]).toEqual(['hero_tachie001_skin', 'Take off'])
@@ -76,7 +75,7 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
 
   // Gold equal to the price isn't enough.
   await game.press('talentTab', 'train')
-  expect(sees(game, 'ConfirmPanel')).toBe(false)
+  expect(game.sees('ConfirmPanel')).toBe(false)
   game.onServer.earn(game.player, { gold: 1 })
   await game.wait(0.5)
   await game.press('slot0', 'button_yes', 'once', 'comprehend/again', 'comprehend/button')
@@ -103,7 +102,7 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
 test('books are bound, merged, taken apart, forgotten and traded for; a lost answer spends once', async () => {
   const game = await play({ player: 'rich' })
   await game.press('HeroBtn', 'hero105', 'skillTab', 'skill1/forget', 'button_yes')
-  expect([held(game, skillBook(2, 3)), sees(game, 'skill1/learn')]).toEqual([3, true])
+  expect([held(game, skillBook(2, 3)), game.sees('skill1/learn')]).toEqual([3, true])
 
   await game.press('library', `${skillFragment(2)}`, 'compose')
   expect([held(game, skillFragment(2)), held(game, skillBook(2, 1))]).toEqual([590, 1])
@@ -150,7 +149,7 @@ test('a rolled talent waits until it is kept, also when no die or no roll is lef
   game.loseLine()
   await game.wait(12)
   const { interactable } = game.client.screen.find('once')!.getComponent<any>('Button')
-  expect([interactable, sees(game, 'ConfirmPanel')]).toEqual([false, false])
+  expect([interactable, game.sees('ConfirmPanel')]).toEqual([false, false])
   await game.press(slot)
   const rolled = talent().tmpTalentId
   await game.press('roll/again')

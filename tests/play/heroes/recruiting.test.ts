@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { heroShard, ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import { held, hold } from '../bag/holding'
-import { draw, sees, watchReveal } from './taps'
+import { draw, watchReveal } from './taps'
 
 test('a free draw, one with a ticket, and ten with tickets bought for gold', async () => {
   const game = await play({ player: 'finished' })
@@ -11,9 +11,9 @@ test('a free draw, one with a ticket, and ten with tickets bought for gold', asy
   const { Resource } = game.client.DATA.UserData
   const gold = Resource.Gold
 
-  expect(sees(game, 'normal/free')).toBe(true)
+  expect(game.sees('normal/free')).toBe(true)
   await draw(game, 'normal/one')
-  expect([held(game, ITEM.recruit), sees(game, 'normal/free'), sees(game, 'normal/freeIn')]).toEqual([
+  expect([held(game, ITEM.recruit), game.sees('normal/free'), game.sees('normal/freeIn')]).toEqual([
     3,
     false,
     true,
@@ -85,7 +85,7 @@ test('every other kind of draw; the full chest holds a legendary hero, who as a 
   game.push('PUSH_HERO_INFO', game.onServer.heroCountersOf(game.player).draws)
   await hold(game, ITEM.recruitElite, 0)
   await game.press('draws/ten')
-  expect([sees(game, 'ConfirmPanel'), game.errors]).toEqual([false, []])
+  expect([game.sees('ConfirmPanel'), game.errors]).toEqual([false, []])
 })
 
 test('shards compose a hero, of whom others hear; the reveal passes a duplicate that has no row', async () => {
@@ -100,12 +100,12 @@ test('shards compose a hero, of whom others hear; the reveal passes a duplicate 
   await game.wait(0.5)
   await game.press('hero109')
   expect((await watchReveal(game))[0]).toContain('Clementine')
-  expect(sees(game, 'have/hero109')).toBe(true)
+  expect(game.sees('have/hero109')).toBe(true)
   expect(other.client.service('ui').node.find('HeroNoticeNode')).not.toBeNull()
 
   const one = (itemId: number) => [{ itemId, itemCount: 1 }]
   const rewards = [{ items: one(ITEM.rose), herosplit: one(999) }, {}, { hero: one(103) }]
   game.client.service('ui').OpenUI('HeroRecruitResultPopup', { rewards, type: 2 })
   expect(await watchReveal(game)).toEqual([expect.stringContaining('Bubbles')])
-  expect([sees(game, 'again'), game.errors]).toEqual([false, []])
+  expect([game.sees('again'), game.errors]).toEqual([false, []])
 })

@@ -1,13 +1,11 @@
 import type { Game } from '../Game'
 
-export const sees = (game: Game, target: string): boolean => game.client.screen.find(target) !== undefined
-
 /** Taps OK on each hero that the result presents, until all cells show. Returns what those popups said. */
 export async function watchReveal(game: Game): Promise<string[]> {
   const presented: string[] = []
   for (let calm = 0; calm < 5; calm++) {
     await game.wait(1)
-    if (!sees(game, 'HeroGetNewPopup/button')) continue
+    if (!game.sees('HeroGetNewPopup/button')) continue
     await game.wait(0.5)
     presented.push(game.text('HeroGetNewPopup'))
     await game.press('HeroGetNewPopup/button')

@@ -11,7 +11,7 @@ test('a monster is attacked; its report is read and replayed', { timeout: 60_000
   await search(game, 'monsters')
   await game.press('WorldUIEnemy/attack')
   await sendArmy(game)
-  const hasNotice = () => game.client.screen.find('battleToast') !== undefined
+  const hasNotice = () => game.sees('battleToast')
   for (let waited = 0; waited < 60 && !hasNotice(); waited++) await game.wait(1)
   await game.wait(1)
   expect(game.text('battleToast')).toBe('Victory Attack on Rust raiders')

@@ -45,29 +45,30 @@ export class Follower extends Pupil {
     const { game } = this
     const { service } = game.client
     const popup = service('ui').popLayer.children.at(-1)?.name
-    if (this.sees('BattlePanel')) return popup && popup !== 'NBattleMain' ? this.answer(popup) : this.fight()
+    if (this.game.sees('BattlePanel'))
+      return popup && popup !== 'NBattleMain' ? this.answer(popup) : this.fight()
     const finger = service('taskGuide')
-    if (this.sees('TaskGuide/tip') && finger.Target) {
+    if (this.game.sees('TaskGuide/tip') && finger.Target) {
       await game.wait(1)
       return this.tap('TaskGuide/tip', `finger ${finger.CurrGuideData?.id}`)
     }
     if (awaitsTapOnMine(game)) return this.tap('WorldMap', 'marked mine')
-    const obvious = OBVIOUS.find(name => this.sees(name) && (!popup || name.startsWith(popup)))
+    const obvious = OBVIOUS.find(name => this.game.sees(name) && (!popup || name.startsWith(popup)))
     if (obvious) return game.press(obvious).then(() => obvious)
     if (popup === 'ChapterTaskPanel') return this.nextTask()
     if (popup && popup !== 'BuildingListPanel') return this.answer(popup)
     if (game.screenTexts().includes(service('local').getText(NO_ROOM))) return this.clearGround()
-    const button = ['Unlock', 'BtnSure'].find(name => this.sees(name))
+    const button = ['Unlock', 'BtnSure'].find(name => this.game.sees(name))
     if (button) return this.tap(button)
     // The map may still be gliding to what the hand shows.
-    if (this.sees('TipsGuide/Hand')) await game.wait(0.6)
+    if (this.game.sees('TipsGuide/Hand')) await game.wait(0.6)
     const move = await this.act()
     if (move) return game.wait(move === 'hand' ? 1.5 : 0).then(() => move)
     if (popup && !finger.Guiding) return this.tap(`${popup}/close`)
     // What he has started may take a moment to show.
     if (this.moves.slice(-PAUSE).some(last => last !== 'wait')) return 'wait'
     // The next building of a row waits for its place, and he wants no more.
-    if (this.sees('BtnCancle')) return this.tap('BtnCancle')
+    if (this.game.sees('BtnCancle')) return this.tap('BtnCancle')
     return this.tap('MainQuestNode/questDesc', 'bubble')
   }
 
@@ -100,8 +101,8 @@ export class Follower extends Pupil {
     const spoken = await this.act()
     if (spoken && spoken !== 'hand') return spoken
     const way =
-      ['Fight', 'Gather'].find(text => this.sees(text)) ??
-      ['button', 'close', 'veil'].map(name => `${popup}/${name}`).find(path => this.sees(path))
+      ['Fight', 'Gather'].find(text => this.game.sees(text)) ??
+      ['button', 'close', 'veil'].map(name => `${popup}/${name}`).find(path => this.game.sees(path))
     return this.tap(way ?? popup)
   }
 
@@ -113,10 +114,10 @@ export class Follower extends Pupil {
     await game.wait(1)
     for (const id of idle.sort((a, b) => b - a).slice(0, SLOTS)) this.tap(`pile${id}`)
     await game.press('fight')
-    if (this.sees('OK')) await game.press('OK')
+    if (this.game.sees('OK')) await game.press('OK')
     if (!game.client.service('ui').HomeMap) return this.waitForMarch()
     await skipReplay(game)
-    const result = this.sees('BattleLosePanel') ? 'lost' : 'won'
+    const result = this.game.sees('BattleLosePanel') ? 'lost' : 'won'
     await leaveResult(game)
     return result
   }
@@ -128,7 +129,7 @@ export class Follower extends Pupil {
   }
 
   private tap(target: string, move = target): string {
-    if (this.sees(target)) this.game.tap(target)
+    if (this.game.sees(target)) this.game.tap(target)
     return move
   }
 }

@@ -25,7 +25,9 @@ export class Pupil {
 
   /** The tutorial is over, its last dialog is heard, and the build button is there. */
   get isThrough(): boolean {
-    return this.tutorial.GuideStep === GuideState.End && !this.tutorial.isTalking && this.sees('BtnBuild')
+    return (
+      this.tutorial.GuideStep === GuideState.End && !this.tutorial.isTalking && this.game.sees('BtnBuild')
+    )
   }
 
   /** Follows the tutorial until the condition holds. Throws when nothing shows him how to go on. */
@@ -46,10 +48,11 @@ export class Pupil {
 
   protected async act(): Promise<string | undefined> {
     const page =
-      PAGES.find(name => this.sees(name)) ?? (this.sees('GuideNpcNode/tapMark') && 'NewGuideBlockPanel')
-    const target = page ? `${page}/veil` : BUTTONS.find(name => this.sees(`BattleWinPanel/${name}`))
+      PAGES.find(name => this.game.sees(name)) ??
+      (this.game.sees('GuideNpcNode/tapMark') && 'NewGuideBlockPanel')
+    const target = page ? `${page}/veil` : BUTTONS.find(name => this.game.sees(`BattleWinPanel/${name}`))
     if (target) {
-      if (this.sees(target)) this.game.tap(target)
+      if (this.game.sees(target)) this.game.tap(target)
       return target
     }
     const { screen, engine, reach } = this.game.client
@@ -75,9 +78,5 @@ export class Pupil {
   private onScreen(node: Node, x = 0): Point {
     const { toWorld, worldToScreen } = this.game.client.engine
     return worldToScreen(node, toWorld(node, { x, y: 0 }))
-  }
-
-  protected sees(target: string): boolean {
-    return this.game.client.screen.find(target) !== undefined
   }
 }

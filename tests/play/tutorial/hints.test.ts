@@ -55,7 +55,7 @@ test('never two hands: the adviser’s gives way to the one at the quest, and no
     ['world/TipsGuide/Hand', 'GuideHandNode', 'npcTipNode/advice/Hand'].filter(hand =>
       game.client.screen.find(hand),
     )
-  await pupil.followUntil(() => game.client.screen.find('NpcNoticePanel') !== undefined)
+  await pupil.followUntil(() => game.sees('NpcNoticePanel'))
   await game.wait(15)
   expect(hands()).toEqual([])
   await pupil.followUntil()

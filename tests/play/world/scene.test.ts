@@ -7,7 +7,7 @@ import { enterWorld } from './travelling'
 
 const DRAWN = 3
 const modelOf = (game: Game) => game.client.service('worldMapModel')
-const isOnMap = (game: Game) => game.client.screen.find('WorldMap') !== undefined
+const isOnMap = (game: Game) => game.sees('WorldMap')
 const count = (game: Game, name: string) =>
   game.client.screen.visible().filter(node => node.name === name).length
 
