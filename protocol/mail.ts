@@ -1,5 +1,5 @@
 import type { ReportStr } from './battle'
-import { type Described, describeRequests, id, int, request, z } from './core'
+import { type Described, describeRequests, type Id, id, int, request, z } from './core'
 import type { Reward } from './rewards'
 
 /** A whole tab may be named at once. */
@@ -7,7 +7,7 @@ const mailIds = z.array(id).max(10_000)
 
 /** A mail as the server sends it, which is how it is kept. */
 export interface Mail {
-  mailId: number | string
+  mailId: Id
   /** A `MailType`. */
   mailType: number | string
   /** 0 until it was read. */
@@ -24,7 +24,7 @@ export interface Mail {
   title?: string
   content?: string
   /** For `MAIL_GETREPORT`. */
-  reportId?: number | string
+  reportId?: Id
   /** A row of "reward". */
   rewardId?: number
   /** Items as `{ itemId, amount }`. A boss mail has numbers here: the damage, then the boss id. */

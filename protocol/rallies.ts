@@ -1,3 +1,4 @@
+// Rallies and reinforcements. Times are server seconds, profiles JSON texts.
 import type { MarchState, WorldMapEntityType } from '@/core/const/world'
 import { marchArmy } from './battle'
 import { type Described, describeRequests, type Id, id, int, type Position, position, request } from './core'

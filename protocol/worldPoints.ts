@@ -1,3 +1,4 @@
+// What stands on the world map. Times are server seconds.
 import type { WorldMapEntityType } from '@/core/const/world'
 
 /** An element of "pointList" in a view box, and of "pointInfos" in a tile push. Its type selects one sub-record. */

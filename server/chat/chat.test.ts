@@ -6,10 +6,9 @@ import { join, leave } from '../alliance/membership'
 import { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
 import { roomOf, worldRoomOf } from './rooms/history'
+import { RoomSession } from './rooms/RoomSession'
 
 const WORLD_ROOM = worldRoomOf({ id: 1 })
-
-import { RoomSession } from './rooms/RoomSession'
 
 function connect(player: Player, token = player.account) {
   const client = { frames: [] as RoomFrame[], isClosed: false }

@@ -13,12 +13,11 @@ import {
   stage,
   touches,
 } from '@/engine'
+import { turnWheel } from '../touch/wheel'
 
 const clock = new FakeHost()
 installHost(clock)
 director.run()
-
-import { turnWheel } from '../touch/wheel'
 
 let scene: Scene
 let log: string[]

@@ -40,7 +40,6 @@ export class Emitter {
     this.drop(type, gone)
   }
 
-  /** Removes every listener that was registered with this receiver. */
   offAll(): void {
     for (const type of [...(this.entries?.keys() ?? [])]) this.off(type)
   }

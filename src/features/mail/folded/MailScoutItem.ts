@@ -62,7 +62,7 @@ export class MailScoutItem extends ComponentBase {
     const hasTarget = targetUid != null
     const target =
       hasTarget && battle?.defender ? getPlayerInfo({ reportStr: { battle } }, battle.defender.uid) : null
-    this.lvLabel.text = hasTarget ? levelText(target ? (target.level ?? '') : 0) : ''
+    this.lvLabel.text = hasTarget ? levelText(target ? target.level : 0) : ''
     this.showPlayer(target?.playerInfo ? faceOf(target) : null)
   }
 

@@ -31,7 +31,7 @@ export class NBPWidgetScout extends ComponentBase implements ReportWidget {
   private showTarget(detail: ReportDetail): Face | null {
     const { battle, pointStr } = detail.reportStr
     const target = getPlayerInfo(detail, battle.defender.uid)
-    this.levelLabel.text = target && Number(target.uid) !== 0 ? levelText(target.level ?? '') : ''
+    this.levelLabel.text = target && Number(target.uid) !== 0 ? levelText(target.level) : ''
     this.posLabel.text = placeText(pointStr)
     return target && faceOf(target)
   }
