@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import rewards from '#/content/tables/goods/reward'
 import { type Game, play } from '#/tests/play'
+import { LANGUAGES } from '@/core/local/languages'
 import { RequestId } from '@/net/ids'
 import { enterWorld } from './world/travelling'
 
@@ -83,6 +84,14 @@ test('buttons come with the player’s level', async () => {
     seen.push(read(game, ...BUTTONS))
   }
   expect(seen).toEqual([['Build'], ['Build', 'Bag', 'Heroes', 'Events'], BUTTONS])
+})
+
+test.each(LANGUAGES)('no word of the main screen is cut off in %s', async language => {
+  const game = await play({ player: 'rich' })
+  game.client.service('local').reSetLanguage(language)
+  await game.wait(10)
+  const texts = game.screenTexts()
+  expect([texts.length > 20, texts.filter(text => text.endsWith('…'))]).toEqual([true, []])
 })
 
 test('at its start the main screen shows the VIP badge at any level, until the next refresh', async () => {

@@ -14,6 +14,7 @@ import { EffectTitlePrefab } from '../effects'
 import { PropItem } from '../items'
 import { UI } from '../manager'
 import { RewardController } from './RewardController'
+import { tellOfUnit } from './tellOfUnit'
 
 const { ILumShareType, IShareErrorCode, ItemType, LumSharePoint } = GameDefine
 
@@ -147,6 +148,7 @@ export class RewardComponent extends AnnouncingUI {
   onCloseClick(): void {
     const { callBack, needOpenAllianceUI } = this.view
     EVENT.emit(EventId.ActivityShareBoxRefresh)
+    for (const { configId } of this.reward()?.armys ?? []) tellOfUnit(configId)
     if (needOpenAllianceUI) this.goToAlliance()
     this.close()
     callBack?.()

@@ -6,9 +6,9 @@ import { DATA } from '@/data'
 import { type Button, type Label, Node, Sprite } from '@/engine'
 import { service, serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { tip } from '@/ui'
 import { AnnouncingUI } from '@/ui/base'
 import type { EffectTitlePrefab } from '@/ui/effects'
+import { tellOfUnit } from '@/ui/rewards/tellOfUnit'
 import type { GainRow } from './GainRow'
 import { buildingGain, type Gain, unitGain } from './gains'
 
@@ -123,8 +123,7 @@ export class UnLockPanelComponent extends AnnouncingUI {
       UserData.setLocalData(ExtraArmyRewardTime, 0)
       UserData.setLocalData(ExtraArmyRewardId, 0)
       service('analytics').PostAction('ShareDoubleArmy')
-      const unit = TABLE.getTableDataById('army', id)
-      if (unit) tip('army_addlv', unit.level, LOCAL.getText(unit.name))
+      tellOfUnit(id)
       if (!this.isLive()) return
       this.ArmyMoveAnime()
       this.close()
