@@ -7,7 +7,8 @@ import type { ReportSide, ReportStr } from '#/protocol/battle'
 import type { Position } from '#/protocol/core'
 import type { Mail } from '#/protocol/mail'
 import { NBattleReportType, NBattleResult } from '@/core/const/battle'
-import { PlayerInfoTool, type TPlayerInfo } from '@/core/sprite/PlayerInfoTool'
+import { PlayerInfoTool } from '@/core/sprite/PlayerInfoTool'
+import { readProfile } from '@/data/battle/readProfile'
 import { MailType } from '@/data/mail/MailType'
 import { type Player, slice } from '../core/Player'
 import { profileOf } from '../profile/feature'
@@ -67,7 +68,7 @@ export function mailReport(
 
 function nameOf({ players }: ReportSide, reader: Player, pveId?: number): string {
   if (pveId) return wordsFor(reader, monster_group.row(monster.row(pveId).group_id).name)
-  const profile = players?.[0]?.playerInfo as TPlayerInfo | undefined
+  const profile = readProfile(players?.[0]?.playerInfo)
   return PlayerInfoTool.getNameFromTPlayerInfo(profile, wordsFor(reader, 'kingdom_070'))
 }
 

@@ -1,18 +1,13 @@
+import type { Profile } from '#/protocol/profile'
+
 type Maybe<T> = T | null | undefined
 
-/** What the server tells of a player. The name and picture chosen in the game win over the platform's. */
-export interface TPlayerInfo {
-  username?: string | null
-  nickname?: string | null
-  avatarurl?: string | null
-  headimgurl?: string | null
-}
-
+/** The name and picture that a player has chosen in the game win over the platform's. */
 export const PlayerInfoTool = {
   getPlayerDisplayName: (username?: Maybe<string>, nickname?: Maybe<string>, def = ''): string =>
     username || nickname || def,
 
-  getNameFromTPlayerInfo: (info?: Maybe<TPlayerInfo>, def = ''): string =>
+  getNameFromTPlayerInfo: (info?: Maybe<Profile>, def = ''): string =>
     PlayerInfoTool.getPlayerDisplayName(info?.username, info?.nickname, def),
 
   getPlayerFromPlayerInfo: (profile?: Maybe<{ getDisplayName(def: string): string }>, def = ''): string =>
@@ -21,7 +16,7 @@ export const PlayerInfoTool = {
   getAvatarUrl: (avatarurl?: Maybe<string>, headimgurl?: Maybe<string>): string =>
     avatarurl || headimgurl || '',
 
-  getAvatarUrlFromTPlayerInfo: (info?: Maybe<TPlayerInfo>): string =>
+  getAvatarUrlFromTPlayerInfo: (info?: Maybe<Profile>): string =>
     PlayerInfoTool.getAvatarUrl(info?.avatarurl, info?.headimgurl),
 }
 

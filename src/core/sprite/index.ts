@@ -1,5 +1,5 @@
 export { DEFAULT_HEAD, fixIconUrl, GetIconURL } from './headPictures'
-export { PlayerInfoTool, type TPlayerInfo } from './PlayerInfoTool'
+export { PlayerInfoTool } from './PlayerInfoTool'
 export { assetPath, loadPicture, wantPicture } from './pictures'
 export { SpriteLoader } from './SpriteLoader'
 export { UpdatePrefabNode, UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from './UpdateSpriteFrame'

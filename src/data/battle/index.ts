@@ -1,5 +1,6 @@
 export { BattleArmyData, BattleData, BattleItemData, BattleScene } from './BattleData'
 export { BattleType } from './BattleType'
 export { monsterOf } from './monsterOf'
+export { readProfile } from './readProfile'
 export type { BattleExtras, TargetInfo, Targets } from './targets'
 export { isAttacker_Report, isOnSide, isWinner_Report } from './winner'

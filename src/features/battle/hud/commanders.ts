@@ -1,9 +1,7 @@
-import type { ReportPlayer } from '#/protocol/battle'
 import { NBattleForces } from '@/core/const/battle'
 import { LOCAL } from '@/core/local'
-import { PlayerInfoTool, type TPlayerInfo } from '@/core/sprite'
-import { GameTools } from '@/core/tools'
-import { type BattleData, monsterOf } from '@/data/battle'
+import { PlayerInfoTool } from '@/core/sprite'
+import { type BattleData, monsterOf, readProfile } from '@/data/battle'
 import { BattleReport } from '../report/BattleReport'
 
 /** The name and the portrait that stand for a side: a picture of the game's own, or an avatar address. */
@@ -27,7 +25,7 @@ export function commanderOf(setup: BattleData, force: NBattleForces): Commander 
   if (name || iconUrl || wxUrl) return { name, iconUrl, wxUrl }
   const monster = force === NBattleForces.Defender && monsterOf(BattleReport.current?.pveId)
   if (monster) return { name: monster.name, iconUrl: monster.icon }
-  const profile = profileOf(BattleReport.current?.getSide(force).players?.[0])
+  const profile = readProfile(BattleReport.current?.getSide(force).players?.[0]?.playerInfo)
   if (profile)
     return {
       name: PlayerInfoTool.getNameFromTPlayerInfo(profile),
@@ -36,9 +34,4 @@ export function commanderOf(setup: BattleData, force: NBattleForces): Commander 
   const unit = armys?.[0]
   if (!unit?.modelData) return { name }
   return { name: LOCAL.getText(unit.ArmyData.name), iconUrl: `UI/ko_icon_army/${unit.modelData.icon}` }
-}
-
-function profileOf(player?: ReportPlayer): TPlayerInfo | null | undefined {
-  const info = player?.playerInfo
-  return typeof info === 'string' ? GameTools.JSON_PARSE(info) : info
 }

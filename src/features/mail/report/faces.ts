@@ -1,14 +1,8 @@
 // Who stands in a report: a player, a monster or a scout.
 import type { ReportPlayer, ReportStr } from '#/protocol/battle'
 import { MvcMsgs } from '@/core/const'
-import {
-  DEFAULT_HEAD,
-  PlayerInfoTool,
-  type TPlayerInfo,
-  UpdateSpriteFrame,
-  UpdateSpriteFrameByWXUrl,
-} from '@/core/sprite'
-import { GameTools } from '@/core/tools'
+import { DEFAULT_HEAD, PlayerInfoTool, UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
+import { readProfile } from '@/data/battle'
 import type { Sprite } from '@/engine'
 
 const NO_HEAD = 'UI/ko_common/player_default'
@@ -21,12 +15,8 @@ export interface Face {
   uid?: string
 }
 
-/** A profile comes as a record or as JSON text. */
-const profileOf = (info: ReportPlayer['playerInfo']): TPlayerInfo | null =>
-  typeof info === 'string' ? GameTools.JSON_PARSE(info) : (info ?? null)
-
 export function faceOf({ uid, playerInfo }: ReportPlayer): Face {
-  const profile = profileOf(playerInfo)
+  const profile = readProfile(playerInfo)
   return {
     name: profile ? PlayerInfoTool.getNameFromTPlayerInfo(profile) : String(uid),
     icon: PlayerInfoTool.getAvatarUrlFromTPlayerInfo(profile),
@@ -37,7 +27,7 @@ export function faceOf({ uid, playerInfo }: ReportPlayer): Face {
 /** The player who scouted the reader. */
 export function scoutOf({ scoutUid = '', scoutName = '', scoutPlayerInfo }: Partial<ReportStr>): Face {
   const face = faceOf({ uid: scoutUid, playerInfo: scoutPlayerInfo })
-  return profileOf(scoutPlayerInfo) ? face : { ...face, name: scoutName ?? '' }
+  return readProfile(scoutPlayerInfo) ? face : { ...face, name: scoutName ?? '' }
 }
 
 /** Empties the sprite first, so that the head before is gone while an avatar downloads. */

@@ -1,10 +1,10 @@
 import type { Id } from '#/protocol/core'
+import type { Profile } from '#/protocol/profile'
 import { ThroneTitle } from '@/core/const/world'
-import type { TPlayerInfo } from '@/core/sprite'
 import type { PlayerInfo } from '@/data/profile'
 
 /** The player who is to get a title. Without one the panels only show, and dismiss. */
-export type Candidate = [uid?: Id, profile?: PlayerInfo | TPlayerInfo]
+export type Candidate = [uid?: Id, profile?: PlayerInfo | Profile]
 
 /** Player ids; 0 for nobody. */
 interface Parties {
