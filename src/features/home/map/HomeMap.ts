@@ -121,7 +121,8 @@ export class HomeMap extends MapCamera {
   }
 
   protected override onOpened(): void {
-    this.updateUnlockAreaAfterBattle()
+    // A quick player has the next formation open by now. It needs the setup that the aftermath clears.
+    if (!UI.isAsked('BattleMainPanel')) this.updateUnlockAreaAfterBattle()
     if (!this.VisitHome) service('homeTodo').arrive(this)
   }
 
