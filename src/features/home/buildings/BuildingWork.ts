@@ -5,12 +5,13 @@ import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
-import { Animation, Color, Label, type Node } from '@/engine'
+import { Animation, Label, type Node } from '@/engine'
 import { GuideBuildId } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip } from '@/ui'
+import { markShort } from '@/ui/items/markShort'
 import { offerCoins } from '@/ui/items/offerCoins'
 import { askWorker, type EndWork } from '../items/askWorker'
 import { WorkerController } from '../worker'
@@ -21,7 +22,6 @@ const { AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER } = BuildingGroup
 
 /** The request is sent shortly before the progress bar is full. */
 const REQUEST_AFTER = 0.8
-const TOO_DEAR = new Color(255, 0, 0)
 /** Analytics ids reported for a repair, by building group. */
 const REPAIRS: Record<number, string> = {
   [AUTO_COLLECT]: '8000',
@@ -145,7 +145,7 @@ export class BuildingWork {
     if (!label || !this.BuildingData) return
     const { repair_cost_coin } = this.BuildingData.Data
     label.text = String(repair_cost_coin)
-    label.node.color = has(ResourceType.Coin, repair_cost_coin) ? Color.WHITE : TOO_DEAR
+    markShort(label, !has(ResourceType.Coin, repair_cost_coin))
   }
 }
 
