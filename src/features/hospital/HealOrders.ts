@@ -56,6 +56,7 @@ export class HealOrders {
     tipId: string,
     done?: () => void,
   ) {
+    // Judged queue by queue: a login may have changed some. One that is added is always news.
     const isNews = new Map(healQueues().map(queue => [String(queue.id), sinceNow(() => storedQueue(queue))]))
     this.request.send<Request>(request, params, reply => {
       const { data } = reply
