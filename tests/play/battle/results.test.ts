@@ -41,6 +41,13 @@ test('speed and skip open with the level; a skip brings the result at once', asy
   expect(game.errors).toEqual([])
 })
 
+test('a formation that was opened at once keeps its setup when the island behind it ends its opening zoom', async () => {
+  const { game, client } = await beforeTheFight()
+  client.service('ui').HomeMap!.SceneOpenAnime()
+  await game.wait(0.5)
+  expect(client.DATA.CurBattleData).toBeDefined()
+})
+
 test('whoever leaves the formation has lost nothing, and a won level is celebrated later', async () => {
   const { game, client, until, result } = await beforeTheFight()
   const leave = async () => {

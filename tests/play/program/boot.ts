@@ -18,8 +18,9 @@ export function boot(account: string, { system, edition, query = {} }: Phone = {
   return mini
 }
 
-/** The clouds have parted over a scene in which one can play. */
+/** The clouds have parted over a scene in which one can play, and an island has ended its opening zoom. */
 export function isPlaying(): boolean {
   const scenes = serviceInUse('scenes')
-  return scenes !== undefined && scenes.CurSceneName !== 'Login' && !scenes.isSwitching
+  if (!scenes || scenes.CurSceneName === 'Login' || scenes.isSwitching) return false
+  return !serviceInUse('ui')?.HomeMap?.SceneOpenAniming
 }
