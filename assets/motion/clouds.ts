@@ -35,7 +35,7 @@ export function cloudCurtain(cloud: SpriteFrame): SkeletonData {
   return new SkeletonData(Object.fromEntries(clouds.map(({ name, bone }) => [name, bone])), {
     // Short: a scene begins to load when the clouds have closed.
     cloudenter: each(({ away, wait }) => ({ x: { 0: away, [wait]: away, [wait + 0.2]: [0, sineOut] } })),
-    clouddropout: each(({ away, wait }) => ({ x: { 0: 0, [wait]: 0, [wait + 0.4]: [away, quadIn] } })),
+    clouddropout: each(({ away, wait }) => ({ x: { 0: 0, [wait]: 0, [wait + 0.56]: [away, quadIn] } })),
   })
 }
 
