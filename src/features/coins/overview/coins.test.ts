@@ -1,12 +1,14 @@
 import { expect, test, vi } from 'vitest'
 import { gameCanvas } from '#/tests/gallery/gameCanvas'
-import { TABLE } from '@/core/table'
+import { setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { replaceService } from '@/framework/service'
 import { GetCoinPanel } from './MyCoinPanel'
 import { rateIncome } from './rateIncome'
 
 const PACK = 13
+/** The setting that says how many houses a pack pays for. */
+const HOUSES = 5020
 
 /** The panel of a player who has bought so many of today's packs. */
 async function open(bought: number, shelf: () => object[]) {
@@ -30,7 +32,7 @@ test('the last pack on the shelf is sold until its limit is reached', async () =
   const { panel, tips, opened, UserData } = await open(4, shelf)
   const house = TABLE.getTableDataById('building', 1700 + UserData.Level)!.build_coin
   panel.onShopClick()
-  const choice = { shopConfig: shelf()[1], shopItemNums: 20 * house, maxCounts: 1 }
+  const choice = { shopConfig: shelf()[1], shopItemNums: setting(HOUSES) * house, maxCounts: 1 }
   expect(opened).toHaveBeenCalledWith('ItemNumSelectPanel', expect.objectContaining(choice))
   UserData.updateShopBuyLimit([{ shopId: PACK, buyTimes: 5 }])
   panel.onFMessage_MVC_SHOP_BUY_LIMIT_UPDATE()
