@@ -24,6 +24,7 @@ export class UserAuthor extends BaseUI {
   private CallBack: (() => void) | undefined
   private ForceAuthor = false
   private WxBtn: ReturnType<typeof PlatformCommon.createUserInfoButton> | undefined
+  private isBtnShown = false
 
   override onShow(para: [callBack: (() => void) | undefined, ForceAuthor: boolean]): void {
     super.onShow(para)
@@ -39,8 +40,11 @@ export class UserAuthor extends BaseUI {
 
   /** The platform draws its button above everything, also above a panel that has opened over this one. */
   override cpnUpdate(): void {
-    if (UI.topPanel === this) this.WxBtn?.show()
-    else this.WxBtn?.hide()
+    const isOnTop = UI.topPanel === this
+    if (!this.WxBtn || isOnTop === this.isBtnShown) return
+    this.isBtnShown = isOnTop
+    if (isOnTop) this.WxBtn.show()
+    else this.WxBtn.hide()
   }
 
   private removeUserInfoBtn() {
@@ -63,6 +67,7 @@ export class UserAuthor extends BaseUI {
       height: height * down,
     }
     this.WxBtn = PlatformCommon.createUserInfoButton({ type: 'text', text: '', style: { ...box, ...STYLE } })
+    this.isBtnShown = true
     this.WxBtn?.onTap(
       (result?: { userInfo?: Profile }) => result && this.WxBtn && this.onAnswer(result.userInfo),
     )
