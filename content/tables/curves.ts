@@ -68,7 +68,8 @@ export const shareOf = (playerLevel: number, share: number) => round(5 * share *
 const housePrices = [0, 50]
 for (let level = 2; level <= HOUSE_LEVELS; level++) {
   const dearest = (level <= FIRST_HOUSES ? 2.1 : 2) * housePrices[level - 1]!
-  housePrices.push(Math.min(dearest, 2 * houseCoins(level) * lengthOf(level + 5)))
+  const minutes = Math.max(5, 2 * lengthOf(level + 5))
+  housePrices.push(Math.min(dearest, minutes * houseCoins(level)))
 }
 export const housePrice = (level: number) => round(housePrices[level]!)
 

@@ -1,5 +1,5 @@
 import { LINES, unitId } from '../army/lines'
-import { unitPrice } from '../curves'
+import { income, unitPrice, weightOf } from '../curves'
 import area_unlock, { unlockLevel } from '../island/area_unlock'
 import { range } from '../Table'
 
@@ -51,9 +51,17 @@ function squadOf(unlock: number): number[] {
   return range(1, 5, place => (place <= leaders ? least + 1 : least))
 }
 
-/** The level of the units that join the winner. */
-const joining = (unlock: number) =>
-  Math.max(1, Math.min(Math.ceil(0.6 * unlock) - 1, squadOf(unlock).at(-1)! - 2))
+/** The level of the units that join the winner: at first as good as the enemies, later some levels below them. */
+function joining(unlock: number): number {
+  const level = unlockLevel(unlock)
+  return Math.max(1, Math.ceil(0.6 * Math.min(level, 10)) - 1) + Math.floor(0.45 * Math.max(0, level - 10))
+}
+
+/** The coins for each stage: the price of such a unit, later some minutes of income. */
+function prize(unlock: number): number {
+  const level = unlockLevel(unlock)
+  return Math.max(unitPrice(joining(unlock)), Math.round(0.1 * income(level) * weightOf(level)))
+}
 
 function war(unlock: number): AreaWar {
   // The tutorial fights the first, and its reward shows how merging goes on.
@@ -68,7 +76,7 @@ function war(unlock: number): AreaWar {
       player_type: GROUND,
       player_number: 5,
       cost_energy: unlock <= 3 ? 0 : 1,
-      coin: unitPrice(joining(unlock)),
+      coin: prize(unlock),
     }
   })
   return {
