@@ -1,4 +1,3 @@
-import rewards from '#/content/tables/goods/reward'
 import probability from '#/content/tables/shop/probability'
 import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
@@ -11,7 +10,8 @@ import { Refusal } from '../core/refusals'
 import { settings } from '../core/settings'
 import { seconds } from '../core/time'
 import { pay } from '../player/purse'
-import { give, rewardOfRow } from '../player/rewards'
+import { give } from '../player/rewards'
+import { rewardFor } from '../quests/pay'
 
 const TICKET = 930001
 const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = settings(
@@ -29,17 +29,19 @@ const CHANCES = probability.rows
   .probability.split('|')
   .map(Number)
 
-/** Each part of the reward row is one slot. */
-const { resource = {}, energy, exp, items = [] } = rewardOfRow(rewards.row(PRIZES))
-const AMOUNTS: Reward[] = [
-  ...(['coin', 'wood', 'oil', 'gold'] as const).map(name => ({ resource: { [name]: resource[name] } })),
-  { energy },
-  { exp },
-]
-const SLOTS: { prize: Reward; chance: number }[] = [
-  ...AMOUNTS.map((prize, i) => ({ prize, chance: CHANCES[i]! })),
-  ...items.map(item => ({ prize: { items: [item] }, chance: CHANCES[AMOUNTS.length]! / items.length })),
-]
+/** Each part of the reward row is one slot. Its coins follow the player's income. */
+function slotsFor(player: Player): { prize: Reward; chance: number }[] {
+  const { resource = {}, energy, exp, items = [] } = rewardFor(player, PRIZES)
+  const amounts: Reward[] = [
+    ...(['coin', 'wood', 'oil', 'gold'] as const).map(name => ({ resource: { [name]: resource[name] } })),
+    { energy },
+    { exp },
+  ]
+  return [
+    ...amounts.map((prize, i) => ({ prize, chance: CHANCES[i]! })),
+    ...items.map(item => ({ prize: { items: [item] }, chance: CHANCES[amounts.length]! / items.length })),
+  ]
+}
 
 const spinsToday = dailySlice(() => ({ dayFreeCount: 0, dayCount: 0 }))
 /** In milliseconds. The pause after a free spin may reach into the next day. */
@@ -62,7 +64,8 @@ export const wheelAnswers = {
     } else if (stockOf(player, 'items', TICKET) >= spins) spend(player, 'items', TICKET, spins)
     else pay(player, { gold })
     const dice = freshDice()
-    const spin = () => give(player, dice.weighted(SLOTS, ({ chance }) => chance).prize)
+    const slots = slotsFor(player)
+    const spin = () => give(player, dice.weighted(slots, ({ chance }) => chance).prize)
     return { ...countersOf(player), reward: Array.from({ length: spins }, spin) }
   },
 } satisfies Answers

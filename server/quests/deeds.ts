@@ -27,7 +27,12 @@ export function countDeed(player: Player, deed: Deed, { times, kind }: Done): vo
         ? before + times
         : before
 
-  moveTasks(player, more(counted.task, counted.feature))
+  const count = more(counted.task, counted.feature)
+  // Only the first main quest that counts the deed: the next one begins when it is done.
+  const next = [...questsOf(player).main].find(
+    ([id, { num, state }]) => state === UN_FINISHED && count(task.row(id), num) > num,
+  )
+  moveTasks(player, count, next ? [next] : [])
   for (const quest of move(dailyQuestsOf(player).quests, id => dailyTask.row(id), more(counted.daily)))
     player.push('PUSH_DAILY_QUEST_INFO', scoredRecord(quest))
 }
@@ -46,17 +51,18 @@ export function measure(
   })
 }
 
-function moveTasks(player: Player, count: Count) {
-  const { main, chapter } = questsOf(player)
+type Quests = Iterable<[id: number, progress: Progress]>
+
+function moveTasks(player: Player, count: Count, main: Quests = questsOf(player).main) {
   const quests = move(main, id => task.row(id), count).map(mainRecord)
-  const chapters = move(chapter.tasks, id => task.row(id), count).map(chapterRecord)
+  const chapters = move(questsOf(player).chapter.tasks, id => task.row(id), count).map(chapterRecord)
   if (chapters.length > 0) player.push('PUSH_CHAPTER_TASK', { chapters })
   // The quest bubble only redraws on this push, so it also follows a change of the chapter.
   if (quests.length + chapters.length > 0) player.push('PUSH_QUESTS', { quests })
 }
 
 /** Returns those that have changed. */
-function move(quests: Map<number, Progress>, askedBy: (id: number) => Asked, count: Count) {
+function move(quests: Quests, askedBy: (id: number) => Asked, count: Count) {
   return [...quests].filter(([id, progress]) => {
     if (progress.state !== UN_FINISHED) return false
     const asked = askedBy(id)

@@ -7,6 +7,8 @@ import type { Regular } from './Regular'
 const KINDS = ['building', 'unit', 'research', 'area', 'hero', 'chapter'] as const
 type Kind = (typeof KINDS)[number]
 
+const DAY = 86_400
+
 /** Writes a line about each day, and remembers what the player has seen. */
 export class Diary {
   private readonly known = new Set<string>()
@@ -17,7 +19,7 @@ export class Diary {
   }
 
   static readonly HEAD =
-    `${'day lvl areas   power   coins    gold house unit quests chap  new'.padEnd(96)} waits for`
+    `${'day lvl areas   power   coins   a day    gold house unit quests chap  new'.padEnd(104)} waits for`
 
   line(day: number): string {
     const { me } = this
@@ -35,6 +37,7 @@ export class Diary {
       String(island.areas.length).padStart(5),
       short(island.power).padStart(7),
       short(me.coins).padStart(7),
+      short(onServer.coinsIn(player, DAY)).padStart(7),
       short(me.gold).padStart(7),
       String(house).padStart(5),
       String(unit).padStart(4),

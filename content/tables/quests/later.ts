@@ -7,7 +7,7 @@ import { type Asked, ask } from './conditions'
 export interface Quest extends Asked {
   /** The player level at which it is usually done: its pay follows it. */
   at: number
-  /** It only takes time, on whatever level, so it brings no experience. */
+  /** It only takes time, on whatever level: so it brings no experience, and coins by the player's own income. */
   isCount?: true
 }
 
@@ -25,30 +25,35 @@ const BEST = [
 const SHOWN_AHEAD = 5
 const rival = (level: number) => ask('beatLevel', 0, level - SHOWN_AHEAD)
 
-/** Deeds are counted from the first day on: each quest of a sort takes some days longer than the last. */
+/** What a player does in so many days of a quarter of an hour three times a day. */
 const DEEDS = [
-  (nth: number) => ask('beaten', 0, 40 * nth ** 2),
-  (nth: number) => ask('trained', 101, 30 * nth ** 2),
-  (nth: number) => ask('gathered', 7, 3000 * nth ** 2),
+  (days: number) => ask('beaten', 0, 50 * days),
+  (days: number) => ask('trained', 101, 50 * days),
+  (days: number) => ask('gathered', 7, 2000 * days),
 ]
-const nextDeed = (level: number, nth: number): Quest => ({
-  ...at(level, DEEDS[nth % DEEDS.length]!(1 + Math.floor(nth / DEEDS.length))),
+const deed = (level: number, turn: number, days: number): Quest => ({
+  ...at(level, DEEDS[turn % DEEDS.length]!(days)),
   isCount: true,
 })
+/** One sort after the other; each quest of a sort begins when the last is done, and takes a day more. */
+const nextDeed = (level: number, nth: number) => deed(level, nth, 1 + Math.floor(nth / DEEDS.length))
 /** They go on for a year, when the last level is long reached. */
-const ENDLESS = 60
+const ENDLESS = 45
 
 export const questsFrom = (first: number): Quest[] => [
   ...range(first, PLAYER_LEVELS, level => [
     ...[...BEST, rival].map(asked => at(level, asked(level))),
-    ...(level % 2 ? [] : [nextDeed(level, (level - first) / 2)]),
+    nextDeed(level, level - first),
   ]).flat(),
-  ...range(1, ENDLESS, nth => nextDeed(PLAYER_LEVELS, Math.floor((PLAYER_LEVELS - first) / 2) + nth)),
+  ...range(1, ENDLESS, nth => nextDeed(PLAYER_LEVELS, PLAYER_LEVELS - first + nth)),
 ]
 
-/** One task a level, of each sort in turn. A chapter shows them all from its beginning. */
+/**
+ * One task a level, of each sort in turn, and every fourth one a deed. A chapter shows them all from its beginning, and
+ * counts deeds from there: a level takes a day or more.
+ */
 export const tasksFor = (first: number, last: number): Quest[] =>
   range(first, last, level => {
     const best = BEST[level % (BEST.length + 1)]
-    return at(level, best ? best(level) : ask('beaten', 0, 50 * (level - 12)))
+    return best ? at(level, best(level)) : deed(level, Math.floor(level / 4), 1 + level - first)
   })

@@ -5,7 +5,7 @@ import { table } from '../Table'
 
 /** Seconds after the last claim, and one gift each: the panel shows no more. */
 const WAITS: [seconds: number, gives: Gift][] = [
-  [60, { coin: 200 }],
+  [60, { coin: 200, income: 6 }],
   [180, { gold: 5 }],
   [300, { energy: 30 }],
   [600, { wood: 10 }],

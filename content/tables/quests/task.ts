@@ -113,12 +113,20 @@ export const CHAPTERS: Quest[][] = [
 
 export const chapterReward = (chapter: number, task = 0) => 2000 + 100 * chapter + task
 const chapterTasks = CHAPTERS.flatMap((tasks, i) =>
-  tasks.map(({ at: level, ...asked }, j) => ({ chapter: i + 1, place: j + 1, level, asked })),
+  tasks.map(({ at: level, isCount, ...asked }, j) => ({
+    chapter: i + 1,
+    place: j + 1,
+    level,
+    isCount,
+    asked,
+  })),
 )
 
 /** The first levels' tasks together bring all the experience of a level, and each pays for the next: nobody has to wait. */
 export const LED = 10
-export const chapterTaskRewards: Reward[] = chapterTasks.map(({ chapter, place, level }) => {
+export const chapterTaskRewards: Reward[] = chapterTasks.map(({ chapter, place, level, isCount }) => {
+  if (isCount)
+    return gift(chapterReward(chapter, place), { income: Math.round(18 * weightOf(level)), gold: 10 })
   const share = 1 / chapterTasks.filter(task => task.level === level).length
   const late = level === LATE.level ? LATE.experience : 0
   return gift(chapterReward(chapter, place), {

@@ -55,6 +55,7 @@ export const APP_LIST_GIFT = gift(3950, { gold: 30 })
 const newcomer = gift(3301, { units: [10004, 2] })
 const wheel = gift(5001, {
   coin: 2000,
+  income: 60,
   wood: 50,
   oil: 50,
   gold: 20,

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { ASK } from '#/content/tables/quests/conditions'
 import { play } from '#/tests/play'
 import type { Game } from '../Game'
 
@@ -34,6 +35,22 @@ test('a main quest is claimed once, through a refusal and a lost answer', async 
     undefined,
   ])
   expect(game.screenTexts()).not.toContain('That quest has changed')
+})
+
+test('of main quests for the same deed, each begins when the one before is done', async () => {
+  const game = await play()
+  const beaten = () =>
+    game.client.DATA.UserData.Quests.filter(({ Data, State }) => Data?.condition === ASK.beaten && State < 2)
+      .slice(0, 3)
+      .map(({ State, Num }) => [State, Num])
+  game.onServer.did(game.player, 'beatMonster', { times: 60 })
+  game.onServer.did(game.player, 'beatMonster', { times: 7 })
+  await game.wait(1)
+  expect(beaten()).toEqual([
+    [1, 50],
+    [0, 7],
+    [0, 0],
+  ])
 })
 
 test('daily quests count deeds, make room for new ones, open boxes and begin anew the next day', async () => {
