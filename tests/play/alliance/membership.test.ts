@@ -17,12 +17,13 @@ test('only a search says that it has found no alliance, not a list without recom
   game.server.answers.set('ALLIANCE_GET_RECOMMEND_LIST', () => ({ list: [] }))
   await game.press('allianceBtn')
   const seen = [game.text('AllianceJoinPopup')]
-  for (const words of ['Nowhere', '']) {
+  for (const words of ['Nowhere', '', 'Nowhere', '']) {
+    if (seen.length === 4) game.server.faults.fail('ALLIANCE_GET_RECOMMEND_LIST')
     game.type('searchBox', words)
     await game.press('search')
     seen.push(game.text('AllianceJoinPopup'))
   }
-  expect(seen.map(text => text.includes('No alliance found'))).toEqual([false, true, false])
+  expect(seen.map(text => text.includes('No alliance found'))).toEqual([false, true, false, true, false])
 })
 
 test('three players found, apply, accept, promote, expel, hand over and dissolve', async () => {

@@ -89,6 +89,7 @@ export class AllianceJoinPopup extends BaseUI {
 
   private requestData() {
     this._lastSearchTime = 0
+    this.isSearchResult = false
     NET.send(RequestId.ALLIANCE_GET_RECOMMEND_LIST, {}, this.awaitList(sortHandle))
   }
 
