@@ -36,7 +36,9 @@ export function whileOpen<Args extends unknown[]>(
 
 /** After a request that has failed. */
 export function editAgain(): void {
-  NBattleModel.instance.state = NBattleStates.SELECT
+  const model = NBattleModel.instance
+  // A late refusal leaves the replay of another start alone.
+  if (model.state === NBattleStates.READY) model.state = NBattleStates.SELECT
 }
 
 /** Milliseconds. Without an answer by then the player may change his formation, or leave. */
@@ -45,11 +47,7 @@ let patience: TimeoutHandle | null = null
 
 /** Locks the formation until its request is answered. */
 export function awaitAnswer(): void {
-  const model = NBattleModel.instance
-  model.state = NBattleStates.READY
+  NBattleModel.instance.state = NBattleStates.READY
   TimerWrap.clearTimeout(patience)
-  patience = TimerWrap.setTimeout(
-    whileOpen(() => model.state === NBattleStates.READY && editAgain()),
-    PATIENCE,
-  )
+  patience = TimerWrap.setTimeout(whileOpen(editAgain), PATIENCE)
 }
