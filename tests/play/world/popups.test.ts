@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
 import type { PanelName } from '@/ui/panels'
 import { enemyCity, enterWorld, hurry, search, sendArmy, tapTile } from './travelling'
@@ -291,8 +291,8 @@ test('the small map shows the plane on its legs, and a crate once', async () => 
   expect([screen.find('airplane'), screen.find('airDrops')!.children.length]).toEqual([undefined, marks])
 })
 
-test('a city without a level shows none, on the map and in its popup', async () => {
-  const game = await play()
+test('a city without a level shows none, on the map and in its popup, and is shared as one of level 1', async () => {
+  const game = await play({ player: 'rich' })
   await enterWorld(game)
   const neighbour = enemyCity(game)
   const { tiles } = game.onServer.worldOf(game.server)
@@ -303,4 +303,7 @@ test('a city without a level shows none, on the map and in its popup', async () 
   await tapTile(game, neighbour)
   expect(game.isOpen('WorldUICity')).toBe(true)
   expect(game.screenTexts().filter(text => /undefined|null/.test(text))).toEqual([])
+  const sendChatInfo = vi.spyOn(game.client.service('chat'), 'sendChatInfo')
+  await game.press('WorldUICity/share')
+  expect(JSON.parse(sendChatInfo.mock.lastCall![4]!).s).toMatch(/^LV1\D/)
 })

@@ -241,7 +241,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   }
 
   chatLinkShareClick(): void {
-    const { name, level, a_tag, Avatarurl } = this.cityInfo
+    const { name, level = 1, a_tag, Avatarurl } = this.cityInfo
     // The chat puts the tag in front of the name by itself.
     const tag = `[${a_tag}]`
     const bareName = name.startsWith(tag) ? name.slice(tag.length) : name
