@@ -1,3 +1,4 @@
+import grow_road_reward from '#/content/tables/activities/grow_road_reward'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import item from '#/content/tables/goods/item'
 import { KIND } from '#/content/tables/goods/newItem'
@@ -67,10 +68,11 @@ async function claimGifts(me: Regular) {
   const { player, onServer } = me.game
   for (const [i, state] of onServer.signInOf(player).days.entries())
     if (state === 1) await me.ask('GetSignReward', { day: i + 1 })
-  const { tasks } = onServer.roadOf(player)
-  const done = [...tasks].filter(([, { state }]) => state === CAN_REWARD)
-  for (const [id] of done) await me.ask('AWARD_GROW_ROAD_TASK', { id })
-  if (done.length > 0) await me.ask('AWARD_GROW_ROAD_ALL_STAGES')
+  const road = onServer.roadOf(player)
+  for (const [id, { state }] of road.tasks)
+    if (state === CAN_REWARD) await me.ask('AWARD_GROW_ROAD_TASK', { id })
+  if (grow_road_reward.rows.some(({ id, score }) => score <= road.score && !road.free.includes(id)))
+    await me.ask('AWARD_GROW_ROAD_ALL_STAGES')
   const { times, rewardTime } = onServer.timeRewardOf(player)
   const next = online_reward.find(times + 1)
   if (next && rewardTime + next.time < me.now) await me.ask('GetTimeReward')

@@ -38,7 +38,7 @@ const FREE_MERGES = 5
 /** What each row of a group opens, and the player level that it takes. */
 function steps({ raises, of }: Group): { level: number; para: number; unlock_level: number }[] {
   if (raises === 'adds') {
-    return [8, 14, 20].map((unlock_level, i) => ({ level: i + 1, para: i + 1, unlock_level }))
+    return [8, 13, 20].map((unlock_level, i) => ({ level: i + 1, para: i + 1, unlock_level }))
   }
   if (raises === 'mergesUnits') {
     const line = LINES[of! - 1]!
