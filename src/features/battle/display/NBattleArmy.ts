@@ -97,8 +97,6 @@ export class NBattleArmy extends UnitLife {
   }
 
   private addMoveEffects({ move_effect }: RowOf<'model'>) {
-    // Neighbours would hide the dust.
-    if (facade.isCrowd(this._force)) return
     const names = move_effect.split(',')
     for (const [i, foot] of facade.getFootNodesByModel(this.node).entries()) {
       const name = names[i]

@@ -8,8 +8,6 @@ import { FootNode } from './markers'
 import { PrefabPlaceHolder } from './PrefabPlaceHolder'
 import { UnitLife } from './UnitLife'
 
-const CROWD_SCALE = 0.6
-
 type Maybe<T> = T | null | undefined
 type BySlot = Record<number, Maybe<Node>>
 
@@ -98,11 +96,6 @@ export class BattleDisplayObjects {
     const model = this.getModelPrefabPlaceHolder(force, pos)?.entityNode
     // A destroyed node stays valid until the frame ends, but leaves its parent at once.
     return model?.isValid && model.parent ? model : null
-  }
-
-  /** A rally of more than 16 stacks is drawn small and close: it sways as one block, and raises no dust. */
-  isCrowd(force: NBattleForces): boolean {
-    return (this.getForceNode(force)?.scale ?? 1) < CROWD_SCALE
   }
 
   // ── places: of the slots, since the models sway ──

@@ -44,7 +44,7 @@ export class Units {
     node.position = place
     node.zIndex = Math.round(-place.y)
     factory.addNodeToParent(node, facade.getForceNode(force))
-    if (!facade.isCrowd(force)) NBattleActions.runArmyMoveAction(node, place, army.type)
+    NBattleActions.runArmyMoveAction(node, place, army.type)
     node.scale = 0.5
     runAction(node, scaleTo(0.22, 1).easing(backOut))
     facade.getUnits(force)[pos] = node

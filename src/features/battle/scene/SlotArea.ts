@@ -1,10 +1,9 @@
 import { NBattleForces } from '@/core/const/battle'
 import { DATA } from '@/data'
-import { Component, instantiate, type Node, type Point, type Prefab, stopAllActions } from '@/engine'
+import { Component, instantiate, type Node, type Prefab } from '@/engine'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
 import { NBattleModel } from '../formation/NBattleModel'
 import { getPosition, getPositionAreaScale } from '../formation/NBattlePositionBiz'
-import { NBattleActions } from '../replay/NBattleActions'
 import { BattleSlot } from './BattleSlot'
 
 /** The tutorial's opening battle has a fixed grid, and shows only the slot of the player's own unit. */
@@ -21,8 +20,6 @@ export class SlotArea extends Component {
   /** On top of the units. Shots come and go here without a rebuild of the units' batches. */
   effects!: Node
   private slots: BattleSlot[] = []
-  /** Where the side rests. */
-  private place?: Point
 
   at(pos: number): BattleSlot | undefined {
     return this.slots[pos]
@@ -34,7 +31,6 @@ export class SlotArea extends Component {
     const count = isFirst ? FIRST_BATTLE.slots : wanted
     while (this.slots.length < count) this.addSlot()
     this.node.scale = this.units.scale = getPositionAreaScale(count)
-    this.swayCrowd()
     for (const [pos, slot] of this.slots.entries()) {
       slot.clear()
       slot.node.active = pos < count
@@ -62,15 +58,6 @@ export class SlotArea extends Component {
     if (!model.canEdit) return
     for (const [pos, slot] of this.slots.entries())
       slot.showCount(model.getUnitsByForceAndPos(pos, this.force)?.length ?? 0, model.getMaxCoutByPos(pos))
-  }
-
-  /** The side's node has batches of its own, so moving it costs the same however many units it holds. */
-  private swayCrowd() {
-    const side = this.node.parent!
-    this.place ??= side.position
-    stopAllActions(side)
-    side.position = this.place
-    if (facade.isCrowd(this.force)) NBattleActions.runArmyMoveAction(side, this.place)
   }
 
   private addSlot() {
