@@ -157,14 +157,15 @@ test('an open order is finished before another pack is sold, and only its own co
 })
 
 test.each([
-  ['the order’s own number', { orderId: 'T1' }, null],
-  ['another number', { orderId: 'T0', exchangeId: SMALL }, SMALL],
+  ['the order’s own number', { orderId: '2001' }, null],
+  ['the order’s own number, not as a text', { orderId: 2001 as unknown as string }, null],
+  ['another number', { orderId: '2000', exchangeId: SMALL }, SMALL],
   ['only its offer', { exchangeId: SMALL }, null],
   ['only another offer, paid with crystals', { exchangeId: LARGE }, SMALL],
   ['nothing', {}, null],
 ])('a confirmation that names %s', async (_, confirmation, left) => {
   const game = await play({ player: 'new' })
-  const data = { data: '', orderid: 'T1', exchangeid: SMALL, istest: 1 }
+  const data = { data: '', orderid: '2001', exchangeid: SMALL, istest: 1 }
   const order = { id: SMALL, time: game.server.now(), data }
   game.device.storage.set(`vorq_CurrentPayOrder_${game.player.uid}`, JSON.stringify(order))
   game.push('PUSH_PAY_TO_SERVER', { result: 2, ...confirmation })

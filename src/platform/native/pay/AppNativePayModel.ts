@@ -61,7 +61,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     if (!data || !this.isIos) return true
     const { result = 0, orderId = '' } = data
     if (orderId && (result === PayResult.Delivered || result === PayResult.Repeated))
-      AppNativeCall.call_NativePayFinishOrder(orderId)
+      AppNativeCall.call_NativePayFinishOrder(String(orderId))
     const order = this.openOrder()
     // The server knows of an order only by its receipt.
     if (

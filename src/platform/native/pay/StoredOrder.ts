@@ -54,5 +54,7 @@ export function isConfirmed(
   { orderId = '', exchangeId = -1 }: Pick<Partial<Confirmation>, 'orderId' | 'exchangeId'>,
   reported: { orderId: string; offerId: number },
 ): boolean {
-  return orderId ? orderId === reported.orderId : exchangeId < 0 || Number(exchangeId) === reported.offerId
+  return orderId
+    ? String(orderId) === reported.orderId
+    : exchangeId < 0 || Number(exchangeId) === reported.offerId
 }
