@@ -66,11 +66,11 @@ export class MarchPicture extends LookPicture {
   private path = ''
 
   show(skin: RowOf<'march_skin'>): void {
+    applyOffset(this.holder, skin[this.offset])
     const path = (skin.id !== 0 && skin.prefab) || PLAIN_MARCH
     if (path === this.path) return
     this.path = path
     this.holder.destroyChildren()
-    applyOffset(this.holder, skin[this.offset])
     LoadManager.loadPrefab(path, (_, prefab) => {
       if (!prefab || path !== this.path || !this.holder.isValid) return
       this.holder.destroyChildren()
