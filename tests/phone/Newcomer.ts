@@ -37,9 +37,10 @@ const WAYS = [
   'TipsGuide/path',
   'TipsGuide/Hand',
 ]
-/** The news of a level, of what it opens and of a hero, and an offer: they may come over what he is waiting for. */
+/** The news of a level, of what it opens and of a hero, his greeting, and an offer: these may cover what is awaited. */
 const NEWS = [
   'HeroGetNewPopup/button',
+  'NpcNoticePanel/veil',
   'levelUpPopup/close',
   'prefabUnLockPanel/button',
   'UIFrameDialog/close',
