@@ -1,7 +1,6 @@
 import { GameStart } from '@/boot/start/GameStart'
 import {
   Button,
-  Color,
   Label,
   Node,
   Overflow,
@@ -15,26 +14,6 @@ import {
   SpriteType,
   Widget,
 } from '@/engine'
-
-const INK = Color.fromHex('3b2a5e')
-const BROWN = Color.fromHex('b9651a')
-const GOLD = Color.fromHex('ffcb3d')
-const CREAM = Color.fromHex('fff3cc')
-const RED = Color.fromHex('e0483a')
-const SIZE = 112
-
-/** The layers under the letters' face, the lowest first. They make the letters look like cast brass. */
-const BRASS = [
-  { color: INK, width: 0.36, lower: 0.09 },
-  { color: BROWN, width: 0.22, lower: 0.045 },
-  { color: GOLD, width: 0.19, lower: 0 },
-]
-
-const Lettering = ({ text, y }: { text: string; y: number }): Node => (
-  <Node y={y} color={CREAM}>
-    <Label text={text} fontSize={SIZE} shadow={0} outlineColor={RED} outline={0.085} rims={BRASS} />
-  </Node>
-)
 
 const Choice = ({
   text,
@@ -72,8 +51,9 @@ export default prefab(() => {
           <Node y={-100}>
             <Sprite spriteFrame={picture('title/key')} />
           </Node>
-          <Lettering text="TIN TOY" y={-172} />
-          <Lettering text="ISLAND" y={-264} />
+          <Node y={-232}>
+            <Sprite spriteFrame={picture('title/name')} />
+          </Node>
         </Node>
         <Node ref={noNet} name="noNet" active={false} zIndex={1} width={560} height={280}>
           <Sprite spriteFrame={picture('title/panel')} type={SpriteType.Sliced} />

@@ -3,6 +3,7 @@ import { linear, place, rect } from '../core/svg'
 import { icon } from '../icons/icons'
 import { cloud } from '../nature/clouds'
 import { BRASS, ENAMEL, frame, INK, keyBody, rivet, vertical } from '../ui/enamel'
+import { logo } from '../ui/logo'
 import { ink, sheet } from '../ui/part'
 import { centred, type Family, fromCorner } from './family'
 
@@ -52,6 +53,7 @@ export const title: Family = {
     'title/button': sheet(24, [3, 3, 3, 9], (w, h) => keyBody(0, 0, w, h, 'green')),
     /** Of these are the curtains between two scenes. */
     'title/cloud': { ...centred(540, 360, () => place(-10, 0, cloud(3).body, { k: 2.1 })), scale: 1 },
+    'title/name': { ...centred(460, 260, () => logo(112, 92)), scale: 1.5 },
     'title/key': centred(260, 150, () => icon('bow', 0, 0, 250)),
   }),
 }

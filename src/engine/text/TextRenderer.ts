@@ -26,14 +26,6 @@ export interface TextSpan {
   underline?: boolean
 }
 
-/** A further line around letters. Measures are shares of the font size. */
-export interface Rim {
-  color: Color
-  width: number
-  /** How much lower it lies than the letters. */
-  lower: number
-}
-
 /** Letters of one look on one line, ready to draw. */
 export interface TextRun extends TextSpan {
   /** The left end of the base line, seen from the node's lower left corner. */
@@ -66,7 +58,6 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
     'outline',
     'outlineColor',
     'shadow',
-    'rims',
   ]
 
   static {
@@ -92,8 +83,6 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
   outlineColor = INK
   /** How much lower a copy of the outline lies, in shares of the font size. */
   shadow = 0.07
-  /** Under the outline, the lowest first: for letters as large as a title's. */
-  rims: readonly Rim[] = []
 
   private drawn: readonly TextRun[] = []
   private drawnSize = 0

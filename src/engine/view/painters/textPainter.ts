@@ -37,11 +37,6 @@ function showLettering(text: Text, view: NodeView, again: boolean) {
     size,
     outlineColor: css(text.outlineColor),
     shadow: text.shadow * size,
-    rims: text.rims.map(({ color, width, lower }) => ({
-      color: css(color),
-      width: width * size,
-      lower: lower * size,
-    })),
   }
   const picture = textPictures.take(
     runs.map(run => {

@@ -21,15 +21,6 @@ export interface TextLook {
   outlineColor: string
   /** How much lower a copy of the outline lies. */
   shadow: number
-  /** Further lines around the letters, the lowest first. */
-  rims: readonly Rim[]
-}
-
-interface Rim {
-  color: string
-  width: number
-  /** How much lower it lies than the letters. */
-  lower: number
 }
 
 const canvas = document.createElement('canvas')
@@ -49,10 +40,6 @@ export function drawText(runs: readonly Letters[], look: TextLook, density: numb
   paint.setTransform(density, 0, 0, density, -left, top)
   paint.font = font
   paint.lineJoin = 'round'
-  for (const { color, width, lower } of look.rims) {
-    paint.strokeStyle = color
-    for (const run of runs) outline({ ...run, outline: width }, look, lower)
-  }
   paint.strokeStyle = look.outlineColor
   for (const run of runs) if (run.outline > 0 && look.shadow > 0) outline(run, look, look.shadow)
   for (const run of runs) if (run.outline > 0) outline(run, look, 0)
@@ -84,8 +71,8 @@ function underline(run: Letters, size: number): [x: number, y: number, width: nu
 
 function edgesOf(run: Letters, look: TextLook) {
   const ink = paint.measureText(run.text)
-  const around = Math.max(run.outline, ...look.rims.map(rim => rim.width)) / 2 + 0.5
-  const lower = Math.max(run.outline > 0 ? look.shadow : 0, ...look.rims.map(rim => rim.lower))
+  const around = run.outline / 2 + 0.5
+  const lower = run.outline > 0 ? look.shadow : 0
   const below = Math.max(ink.actualBoundingBoxDescent, run.underline ? look.size * 0.21 : 0)
   return {
     left: run.x - ink.actualBoundingBoxLeft - around,
