@@ -25,7 +25,7 @@ export class Helper {
 
   help(help: AllianceHelpData, button: Node): void {
     const [ownLevel, { level }] = [DATA.UserData.Level, help.PlayerInfo]
-    if (this.request.isWaiting) return
+    if (this.request.holdsBackAll()) return
     if (!canPay(help)) return tip('100323')
     if (isTooHighToHelp(level, ownLevel)) return tip('league_ui_006')
     const from = toWorld(button, point())

@@ -108,7 +108,7 @@ export class AllianceSciencePopupView extends BaseUI {
 
   clickUpLelvel(): void {
     if (!this.data.isUpLevel()) return tip('100399')
-    this.asker.through(settled => AllianceScienceNet.uplevelScience(this.data.sid, settled))
+    this.asker.through(settled => AllianceScienceNet.uplevelScience(this.data.sid, settled), 'start')
   }
 
   clicktuijian(): void {
@@ -117,7 +117,7 @@ export class AllianceSciencePopupView extends BaseUI {
 
   clickDone(): void {
     if (DATA.UserData.Resource.Gold < GameTools.GetCDGold(this.secondsLeft)) return tip('100400')
-    this.asker.through(settled => AllianceScienceNet.uplevelScienceDone(this.data.sid, settled))
+    this.asker.through(settled => AllianceScienceNet.uplevelScienceDone(this.data.sid, settled), 'finish')
   }
 
   clickDiamondDonate(): void {

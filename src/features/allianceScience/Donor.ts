@@ -20,13 +20,16 @@ export class Donor {
   }
 
   get isBusy(): boolean {
-    return this.isPausing || this.asker.isWaiting
+    return this.isPausing
   }
 
   donate(scienceId: number, type: Donation): void {
     if (this.isBusy) return
     this.isPausing = true
     this.view.cpnScheduleOnce(this.view, () => (this.isPausing = false), PAUSE)
-    this.asker.through(settled => AllianceScienceNet.donateScience(scienceId, type, settled))
+    this.asker.through(
+      settled => AllianceScienceNet.donateScience(scienceId, type, settled),
+      [scienceId, type],
+    )
   }
 }

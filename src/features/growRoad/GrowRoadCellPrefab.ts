@@ -70,7 +70,7 @@ export class GrowRoadCellPrefab extends ComponentBase {
     this.asker.through(
       settled =>
         NET.send(RequestId.AWARD_GROW_ROAD_STAGE, { id: stage.id, isSuper }, onClaim(settled, claimed)),
-      isSuper,
+      [stage.id, isSuper],
     )
   }
 

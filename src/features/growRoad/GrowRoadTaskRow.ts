@@ -49,8 +49,9 @@ export class GrowRoadTaskRow extends ComponentBase {
       tip('grow_017', task.score)
       claimed()
     }
-    this.asker.through(settled =>
-      NET.send(RequestId.AWARD_GROW_ROAD_TASK, { id: task.id }, onClaim(settled, announce)),
+    this.asker.through(
+      settled => NET.send(RequestId.AWARD_GROW_ROAD_TASK, { id: task.id }, onClaim(settled, announce)),
+      task.id,
     )
   }
 

@@ -60,11 +60,13 @@ export class MonthlyCard extends ComponentBase {
     const offers = service('exchange')
     const card = offers.getMonthlyCard(this._giftId)
     if (!card || !offers.isMonthlyCardShowById(this._giftId)) return
-    this.asker.through(settled =>
-      claimCard(card, isPaid => {
-        settled()
-        if (isPaid) EVENT.emit(EventId.MonthlyCardRewardUpdate)
-      }),
+    this.asker.through(
+      settled =>
+        claimCard(card, isPaid => {
+          settled()
+          if (isPaid) EVENT.emit(EventId.MonthlyCardRewardUpdate)
+        }),
+      this._giftId,
     )
   }
 

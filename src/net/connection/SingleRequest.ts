@@ -14,7 +14,7 @@ const DOUBLE_TAP = 500
  */
 export class SingleRequest {
   /** When each waiting request was sent. */
-  private readonly waiting = new Map<unknown, number>()
+  private readonly waiting = new Map<string, number>()
 
   get isWaiting(): boolean {
     return this.waiting.size > 0
@@ -31,23 +31,32 @@ export class SingleRequest {
           ended()
           cb?.(reply)
         }),
-      JSON.stringify([id, params]),
+      [id, params],
     )
   }
 
   /**
-   * The same for a request that somebody else sends. He must call `ended` however it ends. `key` tells it from others
-   * that may go out at the same time.
+   * The same for a request that somebody else sends. He must call `ended` however it ends. `key` is plain data that
+   * tells it from others that may go out at the same time: the id of what a row shows, the kind of the reward.
    */
   through(send: (ended: () => void) => void, key: unknown = null): void {
     if (this.holdsBack(key)) return
-    this.waiting.set(key, host().now())
-    send(() => this.waiting.delete(key))
+    const name = JSON.stringify(key)
+    this.waiting.set(name, host().now())
+    send(() => this.waiting.delete(name))
   }
 
   /** True while the request of that key is on its way; then the player has been told. */
   holdsBack(key: unknown): boolean {
-    const since = this.waiting.get(key)
+    return this.tellSince(this.waiting.get(JSON.stringify(key)))
+  }
+
+  /** The same for any request: for a button that has to wait for all of them. */
+  holdsBackAll(): boolean {
+    return this.tellSince([...this.waiting.values()].at(-1))
+  }
+
+  private tellSince(since: number | undefined): boolean {
     if (since === undefined) return false
     if (host().now() - since > DOUBLE_TAP) tellHeldBack()
     return true

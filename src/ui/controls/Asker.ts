@@ -1,7 +1,7 @@
 import type { Params, Payload, Sendable } from '#/protocol'
 import type { Node } from '@/engine'
 import type { ComponentBase } from '@/framework/component'
-import { type Reply, type RequestId, SingleRequest } from '@/net'
+import { NET, type Reply, type RequestId, SingleRequest } from '@/net'
 import { BaseUI } from '../base'
 
 /** What to do with an answer. It comes at any time, also when the player has left the view. */
@@ -47,29 +47,52 @@ export class Asker {
     private readonly subject: () => unknown = () => null,
   ) {}
 
-  /** For a view that also greys its button meanwhile. */
+  /** For what a view draws meanwhile, such as a grey button. A tap asks `holdsBackAll()`. */
   get isWaiting(): boolean {
     return this.request.isWaiting
   }
 
+  /**
+   * True while any request is on its way; then the player has been told. For a button whose questions, prices or next
+   * request depend on the answer.
+   */
+  holdsBackAll(): boolean {
+    return this.request.holdsBackAll()
+  }
+
   /** Held back while the same request with the same parameters is pending, so a double tap spends only once. */
   send<Id extends RequestId>(id: Sendable<Id>, params: Params<Id>): Answer<Payload<Id>> {
+    const answer = this.answer<Payload<Id>>()
+    this.request.send<Id>(id, params, reply => answer.come(reply))
+    return answer
+  }
+
+  /**
+   * For what a view reads by itself when it shows. It's never held back: the answer to an earlier opening draws nothing
+   * in this one.
+   */
+  fetch<Id extends RequestId>(id: Sendable<Id>, params: Params<Id>): Answer<Payload<Id>> {
+    const answer = this.answer<Payload<Id>>()
+    NET.send<Id>(id, params, reply => answer.come(reply))
+    return answer
+  }
+
+  private answer<Data>(): Answer<Data> {
     const { view } = this
     const [subject, opening] = [this.subject(), openingOf(view.node)]
-    const answer = new Answer<Payload<Id>>(
+    return new Answer<Data>(
       () =>
         view.isLive() &&
         view.node.activeInHierarchy &&
         this.subject() === subject &&
         openingOf(view.node) === opening,
     )
-    this.request.send<Id>(id, params, reply => answer.come(reply))
-    return answer
   }
 
   /**
-   * The same lock for a request that a service sends and stores. It must call `settled` however the request ends. `key`
-   * tells apart those that may go out at the same time.
+   * The same lock for a request that a service sends and stores. It must call `settled` however the request ends. `key`,
+   * which is plain data, tells apart those that may go out at the same time. A row that comes to show something else
+   * names what it shows.
    */
   through(send: (settled: () => void) => void, key?: unknown): void {
     this.request.through(send, key)

@@ -43,8 +43,9 @@ export class ActivityRecallExchangeItem extends ComponentBase {
     if (!row || left <= 0) return
     if (!cost || affordable <= 0) return tip('102410')
     if (row.times === 1)
-      this.asker.through(settled =>
-        service('activity').requestExchangeActivity(aid, tid, 1, undefined, settled),
+      this.asker.through(
+        settled => service('activity').requestExchangeActivity(aid, tid, 1, undefined, settled),
+        [aid, tid],
       )
     else
       UI.OpenUI('ActivityExchangeSelectPanel', {

@@ -32,8 +32,9 @@ export class ActivityAddUpChargeItem extends ComponentBase {
     const { activityId, target } = this
     if (target?.state === UNFINISHED) UI.OpenUI('RewardPreviewPanel', { rewardId: target.rewardId, tips: '' })
     if (target?.state !== FINISHED) return
-    this.asker.through(settled =>
-      service('activity').getActivityReward(activityId, target.id, undefined, settled),
+    this.asker.through(
+      settled => service('activity').getActivityReward(activityId, target.id, undefined, settled),
+      [activityId, target.id],
     )
   }
 }

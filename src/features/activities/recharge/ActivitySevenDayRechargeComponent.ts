@@ -43,7 +43,7 @@ export class ActivitySevenDayRechargeComponent extends ActivityView {
     if (target.state !== FINISHED) return service('exchange').openBasePayView()
     this.asker.through(
       settled => service('activity').getActivityReward(this.activityId, target.id, undefined, settled),
-      target.id,
+      [this.activityId, target.id],
     )
   }
 

@@ -62,13 +62,15 @@ export class TargetRow extends ComponentBase {
   onReceiveClick(): void {
     const { activityId, target } = this
     if (target.state !== FINISHED) return
-    this.asker.through(settled =>
-      service('activity').getActivityReward(
-        activityId,
-        target.id,
-        () => this.isLive() && this.claimed(),
-        settled,
-      ),
+    this.asker.through(
+      settled =>
+        service('activity').getActivityReward(
+          activityId,
+          target.id,
+          () => this.isLive() && this.claimed(),
+          settled,
+        ),
+      [activityId, target.id],
     )
   }
 

@@ -67,7 +67,7 @@ export class AllianceChangeInfoPopup extends BaseUI {
   }
 
   onChangeBtnClick(): void {
-    if (this.asker.isWaiting) return
+    if (this.asker.holdsBackAll()) return
     if (!hasGold(formPrice())) return tip('100130')
     const { Alliance } = DATA.UserData
     const { wanted } = this

@@ -27,7 +27,7 @@ export class AllianceCreateView extends ComponentBase {
 
   onCreateBtnClick(): void {
     const { values } = this.form
-    if (this.asker.isWaiting || !hasGold(formPrice())) return
+    if (this.asker.holdsBackAll() || !hasGold(formPrice())) return
     if (values.name.length < SHORTEST) return tip('100330')
     if (values.tag.length < SHORTEST) return tip('100331')
     this.asker.send(RequestId.ALLIANCE_CREATE, values).always(reply => {

@@ -48,7 +48,7 @@ export class AllianceJoinCell extends ComponentBase {
   }
 
   onApplyBtnClick(): void {
-    if (this.asker.isWaiting || !this.admitsPlayer('100366', '100367')) return
+    if (this.asker.holdsBackAll() || !this.admitsPlayer('100366', '100367')) return
     const { alliance } = this
     AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgJoinViewApply, { aid: alliance.Aid })
     applyTo(alliance, this.asker, enterChat)

@@ -30,7 +30,7 @@ export class BagDeleteItemPanel extends DialogContentComponent {
 
   /** A second tap opens no second question: `CONFIRM` drops it. */
   onDeleteClick(): void {
-    if (!this.itemData || this.asker.isWaiting) return
+    if (!this.itemData || this.asker.holdsBackAll()) return
     const params = { itemid: this.itemData.ItemId, amount: this.picker.value, type: this.itemData.Type }
     const discard = () =>
       this.asker

@@ -81,7 +81,7 @@ export class AutoCollectTile extends BaseUI {
   }
 
   OnStartClick(): void {
-    if (!this._BuildingData || this.asker.isWaiting) return
+    if (!this._BuildingData || this.asker.holdsBackAll()) return
     SOUND.playClip(SoundPath.Quest_Complete)
     this.lockCharge = true
     this.UpdateView()

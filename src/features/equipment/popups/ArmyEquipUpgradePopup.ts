@@ -144,7 +144,7 @@ export class ArmyEquipUpgradePopup extends BaseUI {
     if (!isRunning && !this.isAffordable) return tip('100439')
     const agree = () => {
       // The upgrade may have ended while the player was being asked.
-      if (this.asker.isWaiting || this.nextId !== next.id) return
+      if (this.asker.holdsBackAll() || this.nextId !== next.id) return
       if (isRunning) this.onSureImmCompleteQueue()
       else this.onSureImmComplete()
     }

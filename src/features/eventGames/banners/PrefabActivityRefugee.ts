@@ -24,7 +24,7 @@ export class PrefabActivityRefugee extends ActivityView {
   }
 
   private getData() {
-    this.asker.send(RequestId.GetRefugee, {}).draw(({ data }) => (this.camps = data?.points ?? this.camps))
+    this.asker.fetch(RequestId.GetRefugee, {}).draw(({ data }) => (this.camps = data?.points ?? this.camps))
   }
 
   onGoDailyClick(): void {

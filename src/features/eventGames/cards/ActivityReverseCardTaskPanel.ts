@@ -66,7 +66,7 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
   }
 
   private offer(buyType: number, price: number) {
-    if (this.asker.isWaiting || !hasGold(price)) return
+    if (this.asker.holdsBackAll() || !hasGold(price)) return
     confirmGold(price, this, () => this.buyAmmunition(buyType), 'turn_card_desc010', 'turn_card_pannel005')
   }
 

@@ -97,8 +97,10 @@ export class ActivitySummerExchangePrefab extends FragmentView {
     const times = Math.min(MOST_AT_ONCE, ...costsIn(recipe.needItem).map(timesAffordable))
     if (times < 1) return tip('fragment_lacking')
     const made = () => this.isLive() && this.refresh()
-    this.asker.through(settled =>
-      service('activity').requestExchangeActivity(this.activityId, recipe.id, times, made, settled),
+    this.asker.through(
+      settled =>
+        service('activity').requestExchangeActivity(this.activityId, recipe.id, times, made, settled),
+      recipe.id,
     )
   }
 

@@ -25,12 +25,11 @@ export class ActivityWarhammer extends ActivityView {
   remainderCount!: Label
 
   private rewardsLeft = 0
-  private readonly countAsker = new Asker(this)
-  private readonly searchAsker = new Asker(this)
+  private readonly asker = new Asker(this)
 
   protected override open(): void {
     this.cpnUpdate1000MS()
-    this.countAsker.send(RequestId.ACTIVITY_WATHAMMER_COUNT, {}).draw(({ data }) => {
+    this.asker.fetch(RequestId.ACTIVITY_WATHAMMER_COUNT, {}).draw(({ data }) => {
       if (data?.count === undefined) return
       this.rewardsLeft = data.count
       this.remainderCount.text = LOCAL.getText('warhammer_001', data.count)
@@ -58,7 +57,7 @@ export class ActivityWarhammer extends ActivityView {
 
   onClickinitiateHandler(): void {
     if (!tileChecks.check(DATA.UserData.Rally_boss_search > 0, 'warhammer_no_searches')) OnWorldClick()
-    else if (canRally()) this.searchAsker.through(settled => searchRallyBoss(this, settled, true))
+    else if (canRally()) this.asker.through(settled => searchRallyBoss(this, settled, true))
   }
 
   onClickDetailHandler(): void {

@@ -43,7 +43,7 @@ export class ActivityValentineGivePanel extends BaseUI {
     this.uid = para[0] ?? ''
     if (this.uid)
       this.asker
-        .send(RequestId.PLAYER_INFO, { uid: this.uid })
+        .fetch(RequestId.PLAYER_INFO, { uid: this.uid })
         .draw(({ data }) => data && this.setPanelInfo(data))
   }
 
@@ -61,7 +61,7 @@ export class ActivityValentineGivePanel extends BaseUI {
   }
 
   onGiveClick(_: unknown, count: string): void {
-    if (!this.asker.isWaiting) this.giveTo(Number(count))
+    if (!this.asker.holdsBackAll()) this.giveTo(Number(count))
   }
 
   private giveTo(count: number) {

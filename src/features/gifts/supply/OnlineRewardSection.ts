@@ -42,7 +42,6 @@ export class OnlineRewardSection extends SupplySection {
 
   /** The store announces the new wait, and the column then fills or hides this section. */
   getOnlineRewrdBtnClick(): void {
-    if (this.asker.isWaiting) return
     this.asker.send(RequestId.GetTimeReward, {}).always(({ data }) => {
       if (!data) return
       if (data.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward })

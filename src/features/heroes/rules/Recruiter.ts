@@ -25,7 +25,7 @@ export class Recruiter extends FMessageConnectionAbstract {
   /** With `useHaveNum` it opens the box that advanced draws have filled, which is free. */
   doRecruit(extractId: number, num: number, useHaveNum = false): void {
     const row = TABLE.getTableDataById('extract', extractId)
-    if (!row || this.request.isWaiting) return
+    if (!row || this.request.holdsBackAll()) return
     this.pending = null
     const isFree = useHaveNum || (num === 1 && isFreeDraw(extractId))
     const missing = num - Math.max(0, DATA.UserData.getItemAmount(row.itemId))

@@ -121,7 +121,7 @@ export class HeroLearnTalent extends DialogContentComponent {
    * replaced is offered once more before another die is spent.
    */
   exchangeBtnClick(_: TouchEvent, name: string): void {
-    if (this.asker.isWaiting) return
+    if (this.asker.holdsBackAll()) return
     const index = Number(name)
     this.select(index)
     const slot = this.hero.Talents[index]

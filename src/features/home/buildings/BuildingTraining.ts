@@ -82,7 +82,6 @@ export class BuildingTraining {
   /** Orders one more unit, which will stand near the building. */
   orderUnit(this: BuildingItem, { Id, Pos, Data, CurProductNum }: BuildingData): void {
     EVENT.emit(EventId.HideGuideTips)
-    if (this.ordering.isWaiting) return
     const { para, group, produce_coin, produce_oil } = Data
     if (CurProductNum >= this._maxProNum) return tip('110058')
     if (produce_coin > owned(Coin)) return offerCoins()

@@ -23,7 +23,7 @@ export class MailBattlePanel extends LegacyReportPanel {
 
   private fetchReport(mail: Mail) {
     this.waiting.active = true
-    this.asker.send(RequestId.MAIL_GETREPORT, { reportId: mail.reportId ?? 0 }).draw(({ data }) => {
+    this.asker.fetch(RequestId.MAIL_GETREPORT, { reportId: mail.reportId ?? 0 }).draw(({ data }) => {
       this.waiting.active = false
       if (!data || !this.isOpen) return
       mail.reportContent = data.reportStr

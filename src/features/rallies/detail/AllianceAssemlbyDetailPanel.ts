@@ -45,7 +45,6 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
   /** The boss rewards left today. */
   private _remainderCount = 0
   private readonly asker = new Asker(this)
-  private readonly countAsker = new Asker(this)
 
   override cpnEnable(): void {
     super.cpnEnable()
@@ -58,7 +57,7 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
     if (!given) return this.close()
     // A notice keeps the record with which it came: the rally may have changed since. Not every one is stored.
     this.UpdateView(stored(given) ?? given)
-    this.countAsker.send(RequestId.ACTIVITY_WATHAMMER_COUNT, {}).draw(({ data }) => {
+    this.asker.fetch(RequestId.ACTIVITY_WATHAMMER_COUNT, {}).draw(({ data }) => {
       if (!data) return
       this._remainderCount = data.count
       this.remainderLabel.text = LOCAL.getText('warhammer_001', data.count)

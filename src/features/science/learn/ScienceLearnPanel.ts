@@ -158,7 +158,7 @@ export class ScienceLearnPanel extends BaseUI {
 
   OnLearnClick(): void {
     const { _GoldNeed: gold, row } = this
-    if (!row || this.asker.isWaiting) return
+    if (!row || this.asker.holdsBackAll()) return
     if (gold < 0) tip('100112')
     else if (hasGold(gold)) confirmGold(gold, this, () => this.SureLevelUp(row, gold), '100164', '100165')
   }

@@ -32,7 +32,7 @@ export class ShareRewardBox extends BaseUI {
   }
 
   onShareClick(): void {
-    if (this.asker.isWaiting) return
+    if (this.asker.holdsBackAll()) return
     service('share').LumShareSDKDoAction(LumSharePoint.SP_ShareRewardBox, this.shareOpenType, null, {
       success: () => this.claim(),
       fail: code => FAILURES[code] && tip(FAILURES[code]),

@@ -55,7 +55,7 @@ export class WelcomeRewardComponent extends BaseUI {
   }
 
   buyBtnClick(): void {
-    if (this.asker.isWaiting || !service('exchange').checkGoldEnough(WELCOME_REWARD.price, true)) return
+    if (this.asker.holdsBackAll() || !service('exchange').checkGoldEnough(WELCOME_REWARD.price, true)) return
     this.asker.through(settled => welcome().getRewardByGold(settled))
   }
 

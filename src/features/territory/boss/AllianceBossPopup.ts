@@ -51,7 +51,7 @@ export class AllianceBossPopup extends BaseUI {
     super.onShow(para)
     this._tileInfo = para[0]
     GameTools.UpdateItemIcon(DONATION_ITEM, this.itemIcon)
-    this.asker.send(RequestId.ALLIANCE_BOSS_GET_INFO, {}).draw(({ data }) => {
+    this.asker.fetch(RequestId.ALLIANCE_BOSS_GET_INFO, {}).draw(({ data }) => {
       if (!data?.allianceBoss) return
       this._data = data.allianceBoss
       this._todayFree = data.todayFree

@@ -49,7 +49,7 @@ export class AllianceFortressTroopPanel extends BaseUI {
   }
 
   private requestInfo() {
-    this.asker.send(RequestId.ALLIANCE_GET_A_BUILDING_INFO, { id: this._buildUid }).draw(({ data }) => {
+    this.asker.fetch(RequestId.ALLIANCE_GET_A_BUILDING_INFO, { id: this._buildUid }).draw(({ data }) => {
       if (data) this.refreshView(data)
     })
   }

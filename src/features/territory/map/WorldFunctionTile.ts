@@ -48,7 +48,7 @@ export class WorldFunctionTile extends TilePopupUI {
       isOwn && Number(Alliance.Rank) >= OFFICER_RANK && UserData.FunctionOn(GameDefine.FunctionKey.LeagueMove)
     this.nameLabel.text = getAllianceTerritoryName(this.tileInfo.extData)
     this.place()
-    this.asker.send(RequestId.ALLIANCE_GET_A_BUILDING_INFO_SIMPLE, { id }).draw(({ data }) => {
+    this.asker.fetch(RequestId.ALLIANCE_GET_A_BUILDING_INFO_SIMPLE, { id }).draw(({ data }) => {
       if (!data) return
       this.defenceLabel.text = [data.cur_def, data.max_def]
         .map(n => GameTools.GetLargeNumberShow(n))

@@ -39,7 +39,7 @@ export class KingsNotice extends ComponentBase {
   }
 
   onEditNoticeBtnClick(): void {
-    this.setEditing(!this.asker.isWaiting)
+    if (!this.asker.holdsBackAll()) this.setEditing(true)
   }
 
   onCancelEditNoticeClick(): void {

@@ -9,6 +9,7 @@ export class OwnShield {
   private readonly asker: Asker
   /** Server seconds. Until the server has said otherwise, the shield may be up. */
   private endTime = Infinity
+  private isAsking = false
   private waiting: (() => void) | undefined
 
   constructor(view: ComponentBase) {
@@ -16,7 +17,9 @@ export class OwnShield {
   }
 
   ask(): void {
-    this.asker.send(RequestId.GET_PLAYER_POINT, { targetId: DATA.UserData.StrUid }).draw(({ data }) => {
+    this.isAsking = true
+    this.asker.fetch(RequestId.GET_PLAYER_POINT, { targetId: DATA.UserData.StrUid }).draw(({ data }) => {
+      this.isAsking = false
       if (data) this.endTime = data.point?.p?.shieldTime ?? 0
       this.waiting?.()
       this.waiting = undefined
@@ -25,7 +28,7 @@ export class OwnShield {
 
   /** Runs `attack` once the shield is known to be down, or the player has agreed to lose it. */
   warnBefore(attack: () => void, titleId = '101073'): void {
-    if (this.asker.isWaiting) this.waiting = () => this.warnBefore(attack, titleId)
+    if (this.isAsking) this.waiting = () => this.warnBefore(attack, titleId)
     else if (this.endTime <= DATA.ServerFloatTime) attack()
     else askForShield(this, attack, titleId)
   }

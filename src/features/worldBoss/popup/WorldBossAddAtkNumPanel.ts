@@ -19,7 +19,7 @@ export class WorldBossAddAtkNumPanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    this.asker.send(RequestId.GET_BOSS_ATTACK_INFO, {}).draw(({ data }) => {
+    this.asker.fetch(RequestId.GET_BOSS_ATTACK_INFO, {}).draw(({ data }) => {
       if (!data) return
       const prices = attackPrices()
       this.diamondNum = prices[Number(data.worldBossBuyCount)] ?? prices.at(-1) ?? 0

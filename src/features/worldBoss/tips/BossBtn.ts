@@ -48,7 +48,7 @@ export class BossBtn extends ComponentBase {
   }
 
   private ask() {
-    new Asker(this).send(RequestId.getBossInfo, {}).draw(({ data }) => {
+    this.asker.fetch(RequestId.getBossInfo, {}).draw(({ data }) => {
       if (data) this.take(data)
       else this.cpnScheduleOnce(this, this.ask, AGAIN)
     })

@@ -108,7 +108,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   // ── the city's energy ──
 
   private askForPlayerInfo() {
-    this.infoAsker.send(RequestId.WORLD_GETPLAYER_INFO, { targetId: this.ownerId }).draw(({ data }) => {
+    this.infoAsker.fetch(RequestId.WORLD_GETPLAYER_INFO, { targetId: this.ownerId }).draw(({ data }) => {
       if (!data) return
       Object.assign(this.cityInfo, { resource: data.resource, energy: data.energy })
       const share = ENERGY_SHARES[data.energy?.point]

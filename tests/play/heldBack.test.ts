@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { festivalFragment } from '#/content/tables/goods/ids'
+import { play } from '#/tests/play'
+import { inRow, openActivity } from './activities/hub'
+import { held, hold } from './bag/holding'
+import { island } from './island'
+
+const [FESTIVAL, RALLY_BOSS] = [65, 77]
+const ON_ITS_WAY = 'One moment, it’s on its way …'
+
+test('a page that opens again before its answer has come asks anew, without a word', async () => {
+  const game = await play({ player: 'rich' })
+  game.server.faults.delay('ACTIVITY_WATHAMMER_COUNT', 4)
+  await openActivity(game, RALLY_BOSS)
+  game.client.service('ui').CloseAllUI()
+  await game.wait(1)
+  await openActivity(game, RALLY_BOSS)
+  await game.wait(1)
+  expect(game.screenTexts()).not.toContain(ON_ITS_WAY)
+  expect(game.screenTexts()).toContain('Boss rewards left today: 10')
+})
+
+test('one recipe doesn’t wait for another', async () => {
+  const game = await play({ player: 'rich' })
+  for (const n of [1, 2, 3]) await hold(game, festivalFragment(n), 20)
+  await openActivity(game, FESTIVAL, 'activity1BtnNode')
+  game.server.faults.delay('GET_CONVERT_REWARD', 3)
+  await game.press('foot/make', inRow(game, 1, ''), 'foot/make')
+  expect(game.screenTexts()).not.toContain(ON_ITS_WAY)
+  expect([1, 2, 3].map(n => held(game, festivalFragment(n)))).toEqual([0, 0, 10])
+})
+
+test('barracks whose answer is long in coming say that the unit is on its way', async () => {
+  const { game, map } = await island()
+  const barracks = map.BuildingItems.find(item => item.isArmyBuilding && item.PointType === 1)!
+  game.server.faults.slow('BUILD_ORDER', 3)
+  barracks.orderUnit(barracks.BuildingData!)
+  await game.wait(1)
+  barracks.orderUnit(barracks.BuildingData!)
+  await game.wait(0.2)
+  expect(game.screenTexts()).toContain(ON_ITS_WAY)
+})
