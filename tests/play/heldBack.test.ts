@@ -40,3 +40,11 @@ test('barracks whose answer is long in coming say that the unit is on its way', 
   await game.wait(0.2)
   expect(game.screenTexts()).toContain(ON_ITS_WAY)
 })
+
+test('a letter’s reward that is long in coming is on its way', async () => {
+  const game = await play()
+  await game.press('mailBtn', 'Harbour festival')
+  game.server.faults.delay('MAIL_GETREWARD', 3)
+  await game.press('claim', 'claim')
+  expect(game.screenTexts()).toContain(ON_ITS_WAY)
+})

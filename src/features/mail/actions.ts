@@ -9,9 +9,11 @@ import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { CONFIRM, UI } from '@/ui'
 
+/** Says so when a tap finds that all its mails wait already. */
+const requests = new SingleRequest()
 /** For each request, the ids of the mails that wait for its answer. A second tap leaves them out. */
 const underWay = {
   MAIL_READ: new Set<Mail['mailId']>(),
@@ -28,11 +30,12 @@ function change(
 ) {
   const waiting = underWay[request]
   const mails = wanted.filter(mail => !waiting.has(mail.mailId))
-  if (mails.length === 0) return
+  if (mails.length === 0)
+    return void (wanted.length > 0 && request !== 'MAIL_READ' && requests.holdsBackAll())
   const mailIds = mails.map(({ mailId }) => mailId)
   for (const mailId of mailIds) waiting.add(mailId)
   const id = RequestId[request] as typeof RequestId.MAIL_GETREWARD
-  NET.send(id, { mailIds }, ({ ok, data }) => {
+  requests.send(id, { mailIds }, ({ ok, data }) => {
     for (const mailId of mailIds) waiting.delete(mailId)
     // An empty answer brings nothing, and deletes nothing.
     if (request === 'MAIL_READ' ? !ok : !data) return
