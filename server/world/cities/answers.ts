@@ -4,6 +4,7 @@ import type { ItemUse } from '../../bag/using'
 import type { Answers } from '../../core/Feature'
 import { must, Refusal } from '../../core/refusals'
 import { seconds } from '../../core/time'
+import { tellFriends } from '../../friends/friendships'
 import { progressOf } from '../../player/progress'
 import { useOrBuy } from '../../shop/useOrBuy'
 import { isForeignLand } from '../../territory/land'
@@ -22,6 +23,7 @@ export const cityAnswers = {
     if (progressOf(player).level < OPEN_LEVEL) throw new Refusal(TOO_EARLY, OPEN_LEVEL)
     const city = cityOf(player)
     const place = city.place ?? settle(worldOf(server), player, params.province)
+    tellFriends(player)
     return { ...place, province: city.province }
   },
 

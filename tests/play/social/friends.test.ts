@@ -62,11 +62,12 @@ test('two players become friends, visit each other, and part', async () => {
   expect(ben.client.DATA.UserData.CheckIsMyFriend(ann.player.uid)).toBe(false)
 })
 
-test('a friend’s list has his present name and level, at once and after a new login', async () => {
+test('a friend’s list has his present name, level and province, at once and after a new login', async () => {
   const ann = await play()
   const ben = await ann.join({ account: 'ben' })
   ann.onServer.befriend(ann.player, ben.player)
   ben.client.NET.send(RequestId.CHANGE_NICK_NAME, { username: 'Bertram' })
+  ben.client.NET.send(RequestId.CHOOSE_WORLD_AREA, { province: 3 })
   ben.onServer.gainExperience(ben.player, 1e6)
   await ann.wait(1)
   const seen = async () => {
@@ -74,7 +75,7 @@ test('a friend’s list has his present name and level, at once and after a new 
     await ann.wait(1)
     return ann.text('FriendsPanel')
   }
-  const present = new RegExp(`Lv\\.${ben.client.DATA.UserData.Level} Bertram`)
+  const present = new RegExp(`Lv\\.${ben.client.DATA.UserData.Level} Bertram.*Honeydale`, 's')
   expect(await seen()).toMatch(present)
   await ann.reload()
   expect(await seen()).toMatch(present)
