@@ -34,7 +34,7 @@ function Strip({ name, kind }: { name: string; kind: AllianceWelfareType }): Nod
           y={-10}
           align="left"
         />
-        <Box x={122} y={3}>
+        <Box x={110} y={3}>
           <Quiet text="102646" size={16} width={76} y={27} />
           <Picture ref={parts.itemSpr} of="coins" size={48} y={-2} />
           <Title ref={parts.itemNumLabel} size={20} width={72} y={-22} />
