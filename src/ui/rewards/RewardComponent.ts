@@ -114,7 +114,11 @@ export class RewardComponent extends AnnouncingUI {
       if (one && one.count > 0) this.addCell().UpdateRes(one.rewardType, one.count)
     const counted = (list: typeof items) => list.filter(({ count }) => count > 0)
     for (const { configId, count } of counted(items)) this.addCell().UpdateItem(configId, count)
-    for (const { configId, count } of counted(armys)) this.addCell().UpdateArmyItem(configId, count)
+    for (const { configId, count } of counted(armys)) {
+      this.addCell().UpdateArmyItem(configId, count)
+      // Said now, since what follows a claim has toasts of its own, which would cut this one short.
+      tellOfUnit(configId)
+    }
     for (const { configId, count } of counted(buildings)) this.addCell().UpdateBuildingItem(configId, count)
     if (row.childCount < IN_ROW) row.width = SHARE_OF_ONE * row.childCount
     if (items.length === 1 && armys.length === 0) this.offerBox(items[0]!.configId)
@@ -148,7 +152,6 @@ export class RewardComponent extends AnnouncingUI {
   onCloseClick(): void {
     const { callBack, needOpenAllianceUI } = this.view
     EVENT.emit(EventId.ActivityShareBoxRefresh)
-    for (const { configId } of this.reward()?.armys ?? []) tellOfUnit(configId)
     if (needOpenAllianceUI) this.goToAlliance()
     this.close()
     callBack?.()

@@ -79,12 +79,10 @@ test('the gift for newcomers shows at its level, and leads into an alliance', as
   }
   await game.press('giftStrip')
   await game.press('AllianceWelfarePanel/claim')
-  await game.wait(2)
   expect(game.text('prefabRewardPanel')).toContain('For you!')
-  game.tap('prefabRewardPanel/ordinary')
-  await game.wait(0.2)
   expect(game.screenTexts()).toContain('In your bag now: level 4 Rocket car')
   await game.wait(1)
+  await game.press('prefabRewardPanel/ordinary')
   const { Alliance } = game.client.DATA.UserData
   expect(Alliance.isInAlliance()).toBe(true)
   expect(game.text('AllianceFirstJoinRewardPopup')).toContain(`You are a member of ${Alliance.Name}`)
