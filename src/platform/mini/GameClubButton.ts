@@ -13,11 +13,13 @@ export class GameClubButton extends ComponentBase {
 
   override cpnEnable(): void {
     super.cpnEnable()
-    this.cpnScheduleOnce(this, this.createButton, DELAY)
+    screen.on('resize', this.renewButton, this)
+    this.renewButton()
   }
 
   override cpnDisable(): void {
     super.cpnDisable()
+    screen.off('resize', this.renewButton, this)
     this.removeButton()
   }
 
@@ -26,6 +28,11 @@ export class GameClubButton extends ComponentBase {
     const top = service('ui').topPanel
     if (!top || isIn(top.node, this.node)) this.button.show()
     else this.button.hide()
+  }
+
+  private renewButton() {
+    this.removeButton()
+    this.cpnScheduleOnce(this, this.createButton, DELAY)
   }
 
   createButton(): void {

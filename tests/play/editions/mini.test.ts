@@ -168,6 +168,29 @@ test("the platform's button shows only on the consent panel, also after a lost l
   expect(game.errors).toEqual([])
 })
 
+test('the platform’s buttons stay over the game’s own when the window gets another shape', async () => {
+  const game = await mini()
+  const { service, screen, engine } = game.client
+  const middleOf = (name: string) => {
+    const { x, y, width, height } = engine.worldBox(screen.find(name)!)
+    return [x + width / 2, y + height / 2].map(Math.round)
+  }
+  for (const [open, button, own] of [
+    [() => service('userAuthor').CheckAuthor(() => {}, true), 'platformConsentButton', 'BtnSure'],
+    [() => service('ui').OpenUI('UserInfoPanel'), 'platformClubButton', 'gameClub'],
+  ] as const) {
+    engine.screen.resize({ width: 768, height: 1024 })
+    open()
+    await game.wait(1)
+    const before = middleOf(button)
+    engine.screen.resize({ width: 390, height: 844 })
+    await game.wait(1)
+    expect(middleOf(button)).toEqual(middleOf(own))
+    expect(middleOf(button)).not.toEqual(before)
+    service('ui').CloseAllUI()
+  }
+})
+
 test('a link that starts the game helps the player who shared it', async () => {
   const game = await mini()
   await game.wait(1)

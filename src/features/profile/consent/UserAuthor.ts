@@ -29,12 +29,18 @@ export class UserAuthor extends BaseUI {
   override onShow(para: [callBack: (() => void) | undefined, ForceAuthor: boolean]): void {
     super.onShow(para)
     ;[this.CallBack, this.ForceAuthor] = para
-    this.cpnScheduleOnce(this, this.AddUserInfoBtn, BUTTON_DELAY)
+    this.awaitRest()
+  }
+
+  override cpnEnable(): void {
+    super.cpnEnable()
+    screen.on('resize', this.awaitRest, this)
   }
 
   /** However the panel goes: the platform's button would stay on the screen and take taps. */
   override cpnDisable(): void {
     super.cpnDisable()
+    screen.off('resize', this.awaitRest, this)
     this.removeUserInfoBtn()
   }
 
@@ -47,6 +53,10 @@ export class UserAuthor extends BaseUI {
     else this.WxBtn.hide()
   }
 
+  private awaitRest() {
+    this.cpnScheduleOnce(this, this.AddUserInfoBtn, BUTTON_DELAY)
+  }
+
   private removeUserInfoBtn() {
     this.WxBtn?.hide()
     this.WxBtn?.destroy()
@@ -55,7 +65,7 @@ export class UserAuthor extends BaseUI {
 
   /** The platform measures in the device's units, from the upper left corner. */
   private AddUserInfoBtn() {
-    // After a lost line the panel is shown anew.
+    // After a lost line the panel is shown anew, and another window gives it another place.
     this.removeUserInfoBtn()
     const { x, y, width, height } = worldBox(this.BtnSure)
     const { frame, visible } = screen
