@@ -247,7 +247,7 @@ test.each([
   await game.wait(8)
   game.tap('fight')
   await game.wait(0.2)
-  expect(game.screenTexts()).toContain('One moment, it’s on its way …')
+  expect(game.screenTexts()).toContain('One moment, the last one is on its way …')
   await game.wait(8)
   game.tap('back')
   await game.wait(0.5)

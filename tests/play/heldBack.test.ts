@@ -6,7 +6,7 @@ import { held, hold } from './bag/holding'
 import { island } from './island'
 
 const [FESTIVAL, RALLY_BOSS] = [65, 77]
-const ON_ITS_WAY = 'One moment, it’s on its way …'
+const ON_ITS_WAY = 'One moment, the last one is on its way …'
 
 test('a page that opens again before its answer has come asks anew, without a word', async () => {
   const game = await play({ player: 'rich' })
@@ -30,7 +30,7 @@ test('one recipe doesn’t wait for another', async () => {
   expect([1, 2, 3].map(n => held(game, festivalFragment(n)))).toEqual([0, 0, 10])
 })
 
-test('barracks whose answer is long in coming say that the unit is on its way', async () => {
+test('barracks whose answer is long in coming say that the last unit is on its way', async () => {
   const { game, map } = await island()
   const barracks = map.BuildingItems.find(item => item.isArmyBuilding && item.PointType === 1)!
   game.server.faults.slow('BUILD_ORDER', 3)

@@ -45,17 +45,17 @@ export class VideoFunctionPanel extends VideoOffer {
   }
 
   onVideoClick(): void {
-    if (!this.isClaiming) watchVideo(this.point, this.result)
+    if (!this.claims.holdsBackAll()) watchVideo(this.point, this.result)
   }
 
   onClickShare(): void {
-    if (this.isClaiming || GameTools.CheckVideoShowMax()) return
+    if (this.claims.holdsBackAll() || GameTools.CheckVideoShowMax()) return
     service('share').LumShareSDKDoAction(this.point, ILumShareType.sharetype_Share, null, this.result)
   }
 
   override close(): void {
     super.close()
-    if (!this.isClaiming) this.report(0)
+    if (!this.claims.isWaiting) this.report(0)
   }
 
   private get point() {

@@ -25,7 +25,7 @@ export class VideoGetDiamondPanel extends VideoOffer {
   }
 
   onVideoClick(): void {
-    if (this.isClaiming) return
+    if (this.claims.holdsBackAll()) return
     watchVideo(LumSharePoint.SP_FreeDiamondLeftVideo, {
       success: (...left) => this.claimGold(followedHint(...left)),
       fail: (code, ...left) => (followedHint(...left) ? this.claimGold(true) : tellVideoFailure(code)),

@@ -2,6 +2,7 @@ import type { VideoReward } from '#/protocol/share'
 import type { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import type { Node } from '@/engine'
+import { SingleRequest } from '@/net'
 import { BaseUI } from '@/ui'
 import type { PropItem } from '@/ui/items'
 import { VideoRewardGet } from './videoReward'
@@ -12,7 +13,7 @@ export abstract class VideoOffer extends BaseUI {
   /** The reward flies from here. */
   videoBtn!: Node
   /** Until the server has answered, no other video starts. */
-  protected isClaiming = false
+  protected readonly claims = new SingleRequest()
 
   /** The claim goes out even when the panel has been closed meanwhile. `done` gets nothing after a refusal. */
   protected claim(
@@ -21,15 +22,16 @@ export abstract class VideoOffer extends BaseUI {
     done: (reward?: VideoReward) => void,
   ): void {
     if (GameTools.CheckVideoShowMax()) return
-    this.isClaiming = true
-    VideoRewardGet(type, {
-      ...params,
-      flyNode: this.videoBtn,
-      answered: ({ data }) => {
-        this.isClaiming = false
-        done(data)
-        if (this.isLive()) this.close()
-      },
-    })
+    this.claims.through(ended =>
+      VideoRewardGet(type, {
+        ...params,
+        flyNode: this.videoBtn,
+        answered: ({ data }) => {
+          ended()
+          done(data)
+          if (this.isLive()) this.close()
+        },
+      }),
+    )
   }
 }

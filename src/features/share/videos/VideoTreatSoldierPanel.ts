@@ -40,12 +40,12 @@ export class VideoTreatSoldierPanel extends VideoOffer {
   /** A claim under way brings the outcome itself. */
   override cpnDisable(): void {
     super.cpnDisable()
-    if (!this.isClaiming) this.tell(false)
+    if (!this.claims.isWaiting) this.tell(false)
   }
 
   onVideoTreatClick(): void {
     if (!isAtHome()) return this.close()
-    if (!this.isClaiming)
+    if (!this.claims.holdsBackAll())
       watchVideo(LumSharePoint.SP_ArmyRepair, { success: () => this.treat(), fail: tellVideoFailure })
   }
 
