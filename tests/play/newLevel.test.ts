@@ -9,6 +9,10 @@ const BETTER = 20005
 async function firstOfItsKind() {
   const play = await island()
   play.game.withBackKey()
+  const { answers } = play.game.server
+  const merge = answers.get('ARMY_BATCH_MERGE')!
+  // Some servers write ids as texts.
+  answers.set('ARMY_BATCH_MERGE', call => ({ ...(merge(call) as object), armyId: String(BETTER) }))
   await play.drop(...SHIPS)
   await play.game.wait(3)
   const { UserData: user } = play.client.DATA

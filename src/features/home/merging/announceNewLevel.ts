@@ -1,3 +1,4 @@
+import type { Id } from '#/protocol/core'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { TimerWrap } from '@/framework/component'
@@ -11,8 +12,9 @@ const FIRST_BUILDING_LEVEL = 6
 const PAUSE = 100
 
 /** Opens the newLevel panel when a merge yields a level that the player never had before. */
-export function announceNewLevel(kind: keyof typeof KINDS, id: number): void {
+export function announceNewLevel(kind: keyof typeof KINDS, merged: Id): void {
   const { MaxItemData } = DATA.UserData
+  const id = Number(merged)
   const level = TABLE.getTableDataById(kind, id)?.level ?? 0
   const isNew =
     kind === 'army'

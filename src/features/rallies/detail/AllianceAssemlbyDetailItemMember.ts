@@ -49,7 +49,7 @@ export class AllianceAssemlbyDetailItemMember extends ComponentBase {
     if (!this.playerData) return
     const { uid, startTime, arriveTime = 0 } = this.playerData
     const { time, progress } = countdownTo(arriveTime, arriveTime - startTime)
-    const isOnHisWay = time !== '' && uid !== this.assaultData.leaderUid
+    const isOnHisWay = time !== '' && !sameId(uid, this.assaultData.leaderUid)
     this.timeLabel.text = time
     this.marchBar.progress = isOnHisWay ? progress : 1
     this.stateLabel.text = LOCAL.getText(isOnHisWay ? 'assembly_armyruning' : 'assembly_armyembattle')

@@ -46,6 +46,7 @@ function GuideLearnScienceById(
   return { id: row.id, conditions }
 }
 
+/** The level is an argument: written right after the first text, which may end in a level, both would read as one number. */
 function tellLevel({ unlock_level, level, name }: Science): void {
   UI.ShowTips(LOCAL.getText('100090', unlock_level) + LOCAL.getText('101063', level) + LOCAL.getText(name))
 }
