@@ -58,14 +58,17 @@ test.each([
   ['the dragged house', HOUSE, TWIN],
   ['its partner', TWIN, HOUSE],
 ])('when the server takes %s away, the other one looks as before', async (_, taken, left) => {
-  const { game, at, drag } = await island()
+  const { game, map, at, drag } = await island()
   const [gone, other] = [at(taken), at(left)]
-  await drag(HOUSE, TWIN)
+  const finger = await drag(HOUSE, TWIN)
   await game.wait(0.6)
   game.push('DROP_BUILDING', { id: gone.ID })
   await game.wait(0.2)
   expect([other.ItemNode.active, other.node.opacity, other.DragCanMerge]).toEqual([true, 255, false])
   expect(game.screenTexts()).not.toContain('House (Lv.6)')
+  finger.lift()
+  await game.wait(1)
+  expect(map.BuildingItems.filter(({ GreenNode }) => GreenNode?.active)).toEqual([])
 })
 
 test.each([

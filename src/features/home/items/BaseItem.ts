@@ -3,7 +3,7 @@ import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Node, Point } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { type Hears, hearing } from '@/framework/events'
+import { EVENT, type Hears, hearing } from '@/framework/events'
 import { serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import type { HomeMap } from '../map/HomeMap'
@@ -102,6 +102,8 @@ export class BaseItem extends ComponentBase {
   override cpnDisable(): void {
     super.cpnDisable()
     serviceInUse('itemMerge')?.forget(this)
+    // It may be taken away in the middle of a drag.
+    if (this.GroundShow && this.ID) EVENT.emit(EventId.BaseItemSameGroundHide, this.ItemId)
   }
 
   // ── cells ──
