@@ -9,7 +9,7 @@ import { KeyButton } from '@/ui/controls'
 
 const CARD = { width: 136, height: 196 }
 const TEXT = CARD.width - 14
-const READY = { width: 134, height: 38, y: 4 }
+const READY = { width: 134, height: 38, y: 15 }
 
 interface Side {
   name: string
