@@ -21,7 +21,15 @@ function Commander({ force, head, name, heroes }: Side): Node {
   const way = force === Attacker ? -1 : 1
   return (
     <Box name={way < 0 ? 'attacker' : 'defender'}>
-      <Title ref={name} x={way * 208} y={12} size={25} width={160} align={way < 0 ? 'left' : 'right'} />
+      <Title
+        ref={name}
+        x={way * 208}
+        y={12}
+        size={25}
+        width={160}
+        height={50}
+        align={way < 0 ? 'left' : 'right'}
+      />
       <Picture of="battle/portrait_ground" x={way * 262} />
       <Head pictureRef={head} x={way * 262} />
       <Box ref={heroes} name="heroes" x={way * 280} y={-92}>
