@@ -166,6 +166,14 @@ test('icons are filtered by device and user, and drawn by weight with one blank'
   expect([intervalOf(icons), intervalOf(icons.slice(2))]).toEqual([10, 30])
 })
 
+test('what the publisher writes as null of an icon is missing', () => {
+  reply = () => ({ retmsg: [{ icon_id: 1, icon_weight: 2, phone_type: 0, icon_url: null, path: null }] })
+  qnwx.AdManager.requestADInfo()
+  host.advance(1)
+  expect(qnwx.AdManager.allAdInfoList).toEqual([{ icon_id: 1, icon_weight: 2, phone_type: 0 }])
+  expect(qnwx.AdManager.allAdInfoList[0]).not.toHaveProperty('icon_url')
+})
+
 test('a tapped icon opens the promoted program', () => {
   const jump = vi.fn()
   globalThis.wx!.navigateToMiniProgram = jump

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/core/tools/values/readJson'
 import { host } from '@/engine'
 import { guarded } from '../base/log'
 import { gameMark, signedAddress } from '../base/shareManager'
@@ -39,7 +40,7 @@ export class IconFetch {
 
   private succeeded(list: unknown) {
     this.attemptsLeft = ATTEMPTS
-    this.take(list)
+    this.take(withoutNulls(list))
   }
 
   private failed() {

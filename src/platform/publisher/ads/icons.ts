@@ -46,7 +46,8 @@ const whole = (value?: Numeric) => Math.max(0, Number.parseInt(String(value), 10
 
 /** The icons that are meant for this player or fit his device. */
 export function iconsForPlayer(icons: unknown): Icon[] {
-  const { userId, systemType } = UserInfo
+  const { systemType } = UserInfo
+  const userId = Number(UserInfo.userId)
   const deviceClass = systemType === SystemType.Unknown ? 0 : systemType === SystemType.Other ? 1 : 2
   const isMeant = ({ push_uids }: Icon) => userId !== 0 && push_uids?.some(uid => Number(uid) === userId)
   const fits = ({ phone_type }: Icon) => phone_type != null && [0, deviceClass].includes(Number(phone_type))
