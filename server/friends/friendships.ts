@@ -46,10 +46,14 @@ export function listsOf(player: Player): { friends: Friend[]; requests: FriendRe
   }
 }
 
-/** Tells a player's friends that he has come or gone, or that others see him differently now. */
+/** A player has come or gone, or others see him differently now: tells his friends and those whom he has asked. */
 export function tellFriends(player: Player): void {
   const record = friendRecord(player)
   for (const uid of friendsOf(player).friends) player.server.playerOf(uid)!.push('PUSH_AddFriend', record)
+  for (const other of player.server.players.values()) {
+    const request = friendsOf(other).requests.get(player.uid)
+    if (request) other.push('PUSH_ADDFriending', { ...introduce(player), ...request })
+  }
 }
 
 export function befriend(a: Player, b: Player): void {

@@ -81,6 +81,18 @@ test('a friend’s list has his present name, level and province, at once and af
   expect(await seen()).toMatch(present)
 })
 
+test('a friend request follows its writer’s name', async () => {
+  const ann = await play()
+  const ben = await ann.join({ account: 'ben' })
+  ben.client.NET.send(RequestId.AddFriending, { uid: ann.player.uid, content: 'Hi' })
+  await ann.wait(1)
+  ben.client.NET.send(RequestId.CHANGE_NICK_NAME, { username: 'Bertram' })
+  await ann.wait(1)
+  ann.client.service('ui').OpenUI('FriendingPanel')
+  await ann.wait(1)
+  expect(ann.text('FriendingPanel')).toMatch(/Bertram.*Hi/s)
+})
+
 test('a crystal from the bag goes to the chosen friend once, also when the answer is lost', async () => {
   const game = await play({ player: 'rich' })
   const before = held(game, ITEM.crystalBought)
