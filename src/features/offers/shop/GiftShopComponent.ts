@@ -5,6 +5,7 @@ import type { TimeoutHandle } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
+import { revealTab } from '@/ui/controls'
 import { GiftShopToggleCellComponent } from './GiftShopToggleCellComponent'
 import { tabsWithRedDot } from './redDots'
 import type { TabViews } from './TabViews'
@@ -80,7 +81,9 @@ export class GiftShopComponent extends BaseUI {
 
   toggleContainerEvent(toggle: Toggle): void {
     const tab = [...this.cells.keys()].find(one => keyOf(one) === toggle.node.name)
-    if (tab) this.toggleClick(tab)
+    if (!tab) return
+    this.toggleClick(tab)
+    revealTab(this.topScrollView, toggle.node)
   }
 
   private updatePanel(isOpening = false) {
