@@ -1,5 +1,6 @@
 import { GameTools } from '@/core/tools'
 import { Color, Component, type Label, type ProgressBar } from '@/engine'
+import { markShort } from './markShort'
 
 const ENOUGH = new Color(137, 235, 106)
 
@@ -12,7 +13,7 @@ export class NeedBar extends Component {
 
   show(have: number, need: number, isEnough = have >= need): void {
     this.Label1.text = GameTools.GetLargeNumberShow(have)
-    this.Label1.node.color = isEnough ? ENOUGH : this.shortage
+    markShort(this.Label1, !isEnough, [this.shortage, ENOUGH])
     this.Label2.text = `/${GameTools.GetLargeNumberShow(need)}`
     this.bar.progress = need > 0 ? Math.min(1, have / need) : 0
   }

@@ -5,7 +5,7 @@ const INK = Color.fromHex('3b2a5e')
 const PALE = Color.fromHex('fff6e0')
 
 /** Colours a count red when the player has too little, and white otherwise. Red needs a pale line round it. */
-export function markShort(label: Label, isShort: boolean): void {
-  label.node.color = isShort ? SHORT : Color.WHITE
+export function markShort(label: Label, isShort: boolean, [short, enough] = [SHORT, Color.WHITE]): void {
+  label.node.color = isShort ? short : enough
   label.outlineColor = isShort ? PALE : INK
 }
