@@ -12,7 +12,7 @@ await together([
   [['lint', 'npx --no-install biome ci --reporter=summary .', '`npm run format` mends most of it.']],
   [['layers', 'node scripts/layers.mjs', 'See above.']],
 ])
-/** By how many steps of the system's priority the unit tests stand back: both lines then end at about the same time. */
+/** By how many steps of the system's priority the unit tests stand back: all lines then end at about the same time. */
 const PATIENCE = 8
 const units = [
   'unit tests',
@@ -20,25 +20,22 @@ const units = [
   '`npm run unit NAME` runs one file.',
   PATIENCE,
 ]
-const pages = []
+const lines = [[units]]
 if (!process.argv.includes('--cheap')) {
   const chromium = findChromium()
   if (!chromium)
     fail('The browser tests need Chromium: install the package "chromium" or set CHROMIUM to its path.')
   process.env.CHROMIUM = chromium
-  pages.push([
-    'browser tests',
-    'npx --no-install vitest run --project browser',
-    'Differences: tests/browser/differences/',
-  ])
+  const hint = 'Differences: tests/browser/differences/'
+  lines.push([['browser tests', 'npx --no-install vitest run --project browser', hint]])
 }
 if (process.argv.includes('--phone'))
-  pages.push(
+  lines.push([
     ['build', 'node scripts/build.mjs', 'See above.'],
     ['phone tests', 'npx --no-install vitest run --project phone', 'docs/tests.md, "On a phone"'],
-  )
-// Neither line keeps all processors busy, so they run side by side. The pages wait more, so they go first.
-await together([[units], pages])
+  ])
+// None of the lines keeps all processors busy, so they run side by side. The pages wait more, so they go first.
+await together(lines)
 console.log('All checks passed.')
 
 /** Runs several lines of checks side by side. */
