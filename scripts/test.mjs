@@ -12,7 +12,7 @@ await together([
   [['lint', 'npx --no-install biome ci --reporter=summary .', '`npm run format` mends most of it.']],
   [['layers', 'node scripts/layers.mjs', 'See above.']],
 ])
-/** By how many steps of the system's priority the unit tests stand back: all lines then end at about the same time. */
+/** By how many steps of the system's priority the unit tests stand back: pages suffer more from a busy machine. */
 const PATIENCE = 8
 const units = [
   'unit tests',
