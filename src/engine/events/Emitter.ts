@@ -9,12 +9,6 @@ interface Entry {
   removed: boolean
 }
 
-interface List {
-  entries: Entry[]
-  /** How many `emit`s are going through it: meanwhile it is replaced, not changed. */
-  readers: number
-}
-
 /** A component or node that has been destroyed hears nothing more. */
 const isDead = (receiver: unknown) =>
   (receiver as { isValid?: boolean } | null | undefined)?.isValid === false
@@ -25,7 +19,8 @@ const isDead = (receiver: unknown) =>
  * keeps none of the others from running.
  */
 export class Emitter {
-  private lists: Map<string, List> | undefined
+  /** A list is replaced, never changed in place, so that a running `emit` keeps its own. */
+  private entries: Map<string, readonly Entry[]> | undefined
 
   on(type: string, callback: Listener, receiver?: unknown): void {
     this.add(type, callback, receiver, false)
@@ -37,63 +32,47 @@ export class Emitter {
 
   /** Removes one listener or, without a callback, all of the type. */
   off(type: string, callback?: Listener, receiver?: unknown): void {
-    const list = this.lists?.get(type)
+    const list = this.entries?.get(type)
     if (!list) return
-    if (callback) {
-      const at = list.entries.findIndex(entry => entry.callback === callback && entry.receiver === receiver)
-      if (at >= 0) this.drop(type, at)
-      return
-    }
-    for (const entry of list.entries) entry.removed = true
-    this.lists!.delete(type)
+    const gone = callback
+      ? list.filter(entry => entry.callback === callback && entry.receiver === receiver).slice(0, 1)
+      : list
+    this.drop(type, gone)
   }
 
   offAll(): void {
-    for (const type of [...(this.lists?.keys() ?? [])]) this.off(type)
+    for (const type of [...(this.entries?.keys() ?? [])]) this.off(type)
   }
 
   emit(type: string, ...values: unknown[]): void {
-    const list = this.lists?.get(type)
+    const list = this.entries?.get(type)
     if (!list) return
-    list.readers++
-    try {
-      for (const entry of list.entries) {
-        if (entry.removed || isDead(entry.receiver)) continue
-        if (entry.once) this.drop(type, this.lists!.get(type)!.entries.indexOf(entry))
-        try {
-          entry.callback.apply(entry.receiver, values)
-        } catch (error) {
-          failed(error, type, entry.receiver)
-        }
+    for (const entry of list) {
+      if (entry.removed || isDead(entry.receiver)) continue
+      if (entry.once) this.drop(type, [entry])
+      try {
+        entry.callback.apply(entry.receiver, values)
+      } catch (error) {
+        failed(error, type, entry.receiver)
       }
-    } finally {
-      list.readers--
     }
   }
 
   hasListener(type: string): boolean {
-    return this.lists?.has(type) ?? false
+    return this.entries?.has(type) ?? false
   }
 
   protected add(type: string, callback: Listener, receiver: unknown, once: boolean): void {
-    this.lists ??= new Map()
-    if (!this.lists.has(type)) this.lists.set(type, { entries: [], readers: 0 })
-    this.changeable(type).push({ callback, receiver, once, removed: false })
+    this.entries ??= new Map()
+    const entry = { callback, receiver, once, removed: false }
+    this.entries.set(type, [...(this.entries.get(type) ?? []), entry])
   }
 
-  private drop(type: string, at: number) {
-    const entries = this.changeable(type)
-    entries[at]!.removed = true
-    entries.splice(at, 1)
-    if (entries.length === 0) this.lists!.delete(type)
-  }
-
-  /** The type's listeners, as a copy while an `emit` is going through them. */
-  private changeable(type: string): Entry[] {
-    const list = this.lists!.get(type)!
-    if (list.readers === 0) return list.entries
-    const entries = [...list.entries]
-    this.lists!.set(type, { entries, readers: 0 })
-    return entries
+  private drop(type: string, gone: readonly Entry[]) {
+    if (gone.length === 0) return
+    for (const entry of gone) entry.removed = true
+    const left = this.entries!.get(type)?.filter(entry => !entry.removed) ?? []
+    if (left.length > 0) this.entries!.set(type, left)
+    else this.entries!.delete(type)
   }
 }
