@@ -1,4 +1,4 @@
-import { BlockInput, Node, on, picture, ref, SizeMode, Sprite, SpriteType } from '@/engine'
+import { BlockInput, Node, on, PriceTag, picture, ref, SizeMode, Sprite, SpriteType } from '@/engine'
 import { BaseUI } from '@/ui/base'
 import { KeyButton } from '@/ui/controls'
 import { type AnyRef, Box, type Holding } from './Box'
@@ -162,7 +162,9 @@ export function PriceButton({ text, price, icon, priceRef, iconRef, costRef, ...
           )}
           <Line gap={line * 0.22} height={height * 0.38} ref={costRef} name="cost">
             {(icon || iconRef) && <Picture of={icon} size={line * 1.45} ref={iconRef} name="icon" />}
-            <Snug text={price} ref={priceRef} size={line} width={room - line * 1.7} name="price" />
+            <Snug text={price} ref={priceRef} size={line} width={room - line * 1.7} name="price">
+              <PriceTag />
+            </Snug>
           </Line>
         </Column>
       }

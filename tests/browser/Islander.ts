@@ -51,9 +51,10 @@ export class Islander {
     await this.carry(await this.look(`BuildingListPanel/${card}`), { x, y: y + 28 })
   }
 
-  /** Taps what has this name or text, as soon as it is there. */
+  /** Taps what has this name or text, as soon as he has seen it. */
   async press(target: string): Promise<void> {
     const { x, y } = await this.look(target)
+    await this.game.wait(0.5)
     await this.page.mouse.click(x, y)
     await this.game.wait(0.3)
   }

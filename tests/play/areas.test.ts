@@ -3,9 +3,10 @@ import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
 import type { PveVsPanel } from '@/features/home/areas/PveVsPanel'
 import type { UnLockTile } from '@/features/home/areas/UnLockTile'
+import type { Movable } from '@/features/home/items/Movable'
 import type { GuideData } from '@/features/tutorial/progress/GuideData'
 import { fightWith, leaveResult, place, skipReplay } from './battle/fighting'
-import { island } from './island'
+import { island, roofOf } from './island'
 
 /** Beside the town: woods, what lies beyond them, and an area that is fought for already. */
 const [WOODS, BEYOND, GUARDED] = [808, 809, 708]
@@ -255,4 +256,41 @@ test.each([
   await game.wait(15)
   expect([user.checkAreaUnLock(GUARDED), map.AreaList.has(GUARDED)]).toEqual([true, false])
   expect(map.ArmyItems.length).toBe(units + 2)
+})
+
+test('a roof at the border hides the locked land behind it; a second tap on an area never buys it', async () => {
+  const { game, client, map, user, tap, asked } = await coast()
+  const { covers, Finger } = client.engine
+  const tiles = [...map.AreaList.values()].map(node => node!.getComponent('UnLockTile') as UnLockTile)
+  const atBorder = [...map.getAllBuildItems(), ...map.getAllArmyItems()].filter(item => {
+    const roof = roofOf(item)
+    const onScreen = map.convertContainerToWorldPos(roof)
+    return (
+      client.itemUnder(map, roof) === item &&
+      tiles.some(tile => tile?.UnLockButtonNode.activeInHierarchy && covers(tile.UnLockButtonNode, onScreen))
+    )
+  })
+  expect(atBorder).not.toEqual([])
+  map.moveTo(roofOf(atBorder[0]!), null, null, false)
+  await game.wait(1)
+  new Finger(map.convertContainerToWorldPos(roofOf(atBorder[0]!))).lift()
+  await game.wait(0.5)
+  expect([game.sees('Unlock'), (atBorder[0] as Movable).Holding]).toEqual([false, true])
+
+  const coins = user.Resource.Coin
+  await tap(WOODS)
+  const { x, y, width, height } = client.engine.screenBox(client.screen.find('Unlock')!)
+  const spot = client.engine.point(x + width / 2, y + height / 2)
+  map.CloseUnlockingTile()
+  await game.wait(1)
+  expect(game.sees('Unlock')).toBe(false)
+  for (const pause of [0.2, 0.2]) {
+    new Finger(spot).lift()
+    await game.wait(pause)
+  }
+  expect([game.sees('Unlock'), asked(), user.Resource.Coin]).toEqual([true, [], coins])
+  await game.wait(0.5)
+  new Finger(spot).lift()
+  await game.wait(1)
+  expect(asked()).toEqual(['UNLOCK_AREA_WAR'])
 })

@@ -21,7 +21,7 @@ async function island() {
   const touch = (item: Item) => new client.engine.Finger(map.convertContainerToWorldPos(roofOf(item))).lift()
   const tap = async (item: Item) => {
     map.moveTo(roofOf(item), null, null, false)
-    await game.wait(0.05)
+    await game.wait(0.5)
     touch(item)
   }
   const building = (id: number) => map.getBuildingItemByItemId(id)!

@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 
-/** Waits until the player reads it. */
+/** Waits until the player has read it. */
 async function read(game: Game, text: string): Promise<void> {
   for (let left = 120; !game.screenTexts().includes(text); left -= 0.1) {
     if (left < 0) throw new Error(`Never read "${text}", but: ${game.screenTexts().join(' | ')}`)
     await game.wait(0.1)
   }
+  await game.wait(0.5)
 }
 
 const isAtHome = (game: Game) => game.client.isPlaying() && game.client.NET.IsConnected

@@ -89,6 +89,8 @@ export class Walker {
     this.trail.push(pathOf(node))
     const glance = this.isLit(node) ? new Glance(game, this.ear) : undefined
     const path = pathOf(node, 12)
+    // It may have come a moment ago, at the end of another's motion.
+    await game.wait(0.3)
     new game.client.engine.Finger(point).lift()
     const isAnswered = glance?.isAnsweredAtOnce
     if (node.isValid) node.getComponent(game.client.engine.EditBox)?.endEditing()

@@ -5,6 +5,8 @@ import {
   director,
   drag,
   EventHandler,
+  FakeHost,
+  installHost,
   instantiate,
   Node,
   on,
@@ -40,10 +42,12 @@ const panel = prefab(() => (
   </Node>
 ))
 
+const host = new FakeHost()
 let row: Node
 let button: Button
 
 beforeEach(() => {
+  installHost(host)
   const scene = new Scene()
   stage.run(scene)
   const root = panel.instantiate()
@@ -51,6 +55,7 @@ beforeEach(() => {
   row = root.find('row')!
   button = row.getComponent(Button)!
   log = []
+  host.advance(1)
 })
 
 test('a tap runs the bound handlers, then those added later; a drag away does not', () => {
@@ -79,6 +84,7 @@ test('a row template that lay in the emptied list still makes rows, each with it
   tap(list.find('a')!)
   list.destroyChildren()
   list.addChild(row)
+  host.advance(1)
   tap(row)
   expect(log).toEqual(['b row b', 'a row a', 'row row'])
 })

@@ -1,4 +1,5 @@
 import type { Listener } from '../events/Emitter'
+import { host } from '../host/Host'
 import { type Activity, rounds } from '../time/activities'
 import { expectTouches } from '../touch/interest'
 import type { Component, ComponentClass, NewComponent } from './Component'
@@ -9,6 +10,7 @@ import { Placed } from './Placed'
 
 let lastId = 0
 let lastArrival = 0
+let lastActivation = 0
 
 /**
  * A place in the scene graph. y grows up, angles are degrees counter-clockwise; a child stands relative to its
@@ -18,6 +20,11 @@ let lastArrival = 0
 export class Node extends Placed {
   static readonly MAX_Z_INDEX = 0x7fffffff
   static readonly MIN_Z_INDEX = -0x80000000
+
+  /** @internal The number of the last activation of all. */
+  static get activations(): number {
+    return lastActivation
+  }
 
   name: string
   private readonly id = ++lastId
@@ -30,7 +37,10 @@ export class Node extends Placed {
   /** Whether touches that this node takes stay hidden from the nodes beneath it. */
   swallowsTouches = true
   /** @internal Somebody on this node or below it may take touches. */ expectsTouches = false
-  /** @internal How often the node has become active. */ activations = 0
+  /** @internal Numbers the times at which any node has become active: which one was this node's last. */ activation = 0
+  /** @internal The time itself, in milliseconds since 1970. */ shownAt = 0
+  /** The node of which it is a copy. */
+  template: Node | null = null
 
   private _parent: Node | null = null
   private _children: Node[] = []
@@ -206,7 +216,10 @@ export class Node extends Placed {
   setActiveInHierarchy(active: boolean): void {
     if (active === this.activeInHierarchy) return
     this.activeInHierarchy = active
-    if (active) this.activations++
+    if (active) {
+      this.activation = ++lastActivation
+      this.shownAt = host().now()
+    }
     for (const activity of this.activities ?? []) {
       if (active) rounds.add(activity)
       else rounds.remove(activity)

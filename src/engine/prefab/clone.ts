@@ -31,6 +31,7 @@ export function instantiate(source: Prefab | Node): Node {
   for (const [from, to] of components) copyFields(from, to, copies)
   // Some components fit their node's size to what they show, but the present size counts.
   for (const [, to, size] of nodes) to.size = size
+  copy.template = source
   return copy
 }
 

@@ -23,7 +23,7 @@ export class Hold {
     const way: Listening[] = []
     for (let node: Node | null = owner; node; node = node.parent) {
       const above = node
-      if (!others.some(hold => hold.reaches(above))) way.push({ node, activation: node.activations })
+      if (!others.some(hold => hold.reaches(above))) way.push({ node, activation: node.activation })
     }
     return new Hold(way)
   }
@@ -77,4 +77,4 @@ function tell(listening: Listening, event: TouchEvent, call: (node: Node) => voi
   call(listening.node)
 }
 
-const isThere = ({ node, activation }: Listening) => node.activeInHierarchy && node.activations === activation
+const isThere = ({ node, activation }: Listening) => node.activeInHierarchy && node.activation === activation

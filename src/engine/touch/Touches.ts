@@ -1,7 +1,9 @@
 import { Emitter } from '../events/Emitter'
 import { distance, type Point } from '../geometry/Point'
 import type { Node } from '../node/Node'
+import type { Scene } from '../scene/Scene'
 import { stage } from '../scene/stage'
+import { Glance } from './Glance'
 import { Hold } from './Hold'
 import { covers, findOwners } from './search'
 import { Touch } from './Touch'
@@ -27,6 +29,9 @@ interface Finger {
 class Touches extends Emitter {
   /** In the order in which they landed. */
   private readonly fingers = new Map<number, Finger>()
+  /** Where fingers landed on what had just come there: no taps, but each may still begin to drag. */
+  private readonly hasty = new Map<number, Point>()
+  private readonly glance = new Glance()
 
   // ── what the screen reports, in design pixels, origin lower left ──
 
@@ -34,8 +39,15 @@ class Touches extends Emitter {
     this.cancel(id)
     this.emit('landing', point)
     if (!stage.scene) return
+    const [topmost] = findOwners(stage.scene, point)
+    if (topmost && this.glance.isNews(stage.scene, topmost, point)) this.hasty.set(id, point)
+    else this.land(id, point, stage.scene)
+  }
+
+  private land(id: number, point: Point, scene: Scene) {
+    this.glance.take(scene, point)
     const holds: Hold[] = []
-    for (const owner of findOwners(stage.scene, point))
+    for (const owner of findOwners(scene, point))
       if (!holds.some(hold => hold.reaches(owner))) holds.push(Hold.on(owner, holds))
     const touch = new Touch(id, { x: point.x, y: point.y })
     this.restAll()
@@ -44,6 +56,11 @@ class Touches extends Emitter {
   }
 
   move(id: number, point: Point): void {
+    const start = this.hasty.get(id)
+    if (start && stage.scene && distance(start, point) >= TAP_WOBBLE) {
+      this.hasty.delete(id)
+      this.land(id, start, stage.scene)
+    }
     const finger = this.fingers.get(id)
     if (!finger) return
     this.restAll()
@@ -85,12 +102,16 @@ class Touches extends Emitter {
   }
 
   private lift(id: number, point: Point | undefined, typeFor: (hold: Hold, touch: Touch) => TouchType) {
+    this.hasty.delete(id)
     const finger = this.fingers.get(id)
     if (!finger) return
     this.restAll()
     finger.touch.moveTo(point ?? finger.touch.point)
     const endings = finger.holds.map(hold => [hold, typeFor(hold, finger.touch)] as const)
     this.fingers.delete(id)
+    const { startPoint, point: end } = finger.touch
+    if (stage.scene && distance(startPoint, end) >= TAP_WOBBLE) this.glance.take(stage.scene, end)
+    else this.glance.lift()
     for (const [hold, type] of endings) hold.deliver(new TouchEvent(type, hold.owner, finger.touch))
   }
 

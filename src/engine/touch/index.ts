@@ -1,6 +1,7 @@
 export { BlockInput } from './BlockInput'
 export { drag, Finger, press, tap } from './hand'
 export { BACK_KEY, type KeyEvent, keys } from './keys'
+export { PriceTag } from './PriceTag'
 export { covers, pointOn } from './search'
 export { Touch } from './Touch'
 export { TouchEvent, type TouchType } from './TouchEvent'

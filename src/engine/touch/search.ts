@@ -1,9 +1,9 @@
-import { apply, invert } from '../geometry/Matrix'
-import { type Point, rectContains } from '../geometry/Point'
+import { apply, boxAround, combine, identity, invert, type Matrix } from '../geometry/Matrix'
+import { type Point, type Rect, rectContains, rectsMeet } from '../geometry/Point'
 import type { Node } from '../node/Node'
 import { ownRect, worldMatrix } from '../node/space'
-import { screenToWorld } from '../render/Camera'
-import { insideMasks } from '../render/Mask'
+import { cameraOf, screenToWorld } from '../render/Camera'
+import { insideMasks, Mask } from '../render/Mask'
 import { mayTakeTouches, takesTouches } from './interest'
 
 /** The nodes that own a touch landing here, topmost first: several where the upper ones don't swallow touches. */
@@ -24,6 +24,41 @@ function search(node: Node, point: Point, owners: Node[]): boolean {
   }
   node.expectsTouches = mayTakeTouches(node) || children.some(child => child.expectsTouches)
   return false
+}
+
+/** Where the screen shows a node now, for questions that come after it has moved or gone. */
+export class Outline {
+  /** From the screen into the node, and into each mask above it. */
+  private readonly boxes: { inward: Matrix; box: Rect }[] = []
+
+  private constructor(node: Node) {
+    const view = cameraOf(node)?.viewMatrix ?? identity()
+    for (let at: Node | null = node; at; at = at.parent) {
+      if (at !== node && !at.getComponent(Mask)?.enabled) continue
+      this.boxes.push({ inward: invert(combine(view, worldMatrix(at))), box: ownRect(at) })
+    }
+  }
+
+  contains(point: Point): boolean {
+    return this.boxes.every(({ inward, box }) => rectContains(box, apply(inward, point)))
+  }
+
+  /** Of all nodes that take touches at or near a point, topmost first. */
+  static around(root: Node, point: Point, reach: number): [Node, Outline][] {
+    const near = { x: point.x - reach, y: point.y - reach, width: 2 * reach, height: 2 * reach }
+    const found: [Node, Outline][] = []
+    const collect = (node: Node) => {
+      if (!node.activeInHierarchy || !node.expectsTouches) return
+      const { children } = node
+      for (let i = children.length - 1; i >= 0; i--) collect(children[i]!)
+      if (!takesTouches(node) || node.width === 0 || node.height === 0) return
+      const outward = combine(cameraOf(node)?.viewMatrix ?? identity(), worldMatrix(node))
+      if (outward.a * outward.d === outward.b * outward.c) return
+      if (rectsMeet(boxAround(outward, ownRect(node)), near)) found.push([node, new Outline(node)])
+    }
+    collect(root)
+    return found
+  }
 }
 
 /** Whether a point of the screen lies on the node, cut by masks and seen through the camera that draws it. */

@@ -4,6 +4,8 @@ import {
   BlockInput,
   Camera,
   drag,
+  FakeHost,
+  installHost,
   keys,
   Mask,
   Node,
@@ -18,6 +20,7 @@ import {
 
 let scene: Scene
 let log: string[]
+let host: FakeHost
 
 /** A square of 100 around (x, y). */
 function square(name: string, x: number, y: number, parent: Node = scene) {
@@ -35,8 +38,10 @@ function listening(node: Node, phase = '') {
   return node
 }
 
+/** What a patient player's touches bring. */
 const heard = (act: () => void) => {
   log = []
+  host.advance(0.5)
   act()
   return log.join(' ')
 }
@@ -48,6 +53,7 @@ const hits = (x: number, y: number) => {
 }
 
 beforeEach(() => {
+  installHost((host = new FakeHost()))
   touches.cancelAll()
   scene = new Scene()
   stage.run(scene)

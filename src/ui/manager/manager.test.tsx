@@ -302,7 +302,7 @@ test('a panel begins below a tall phone’s notch, but lets no touch pass there'
   const touch = () => new Finger({ x: width / 2, y: height - 10 }).lift()
   touch()
   ui.OpenUI('Still')
-  await canvas.wait(0.1)
+  await canvas.wait(0.5)
   touch()
   expect([ui.getUIByName('Still')!.height < height, told()]).toEqual([true, ['map', 'Still []']])
   screen.resize(phone)

@@ -37,6 +37,7 @@ test('a few boxes open card by card, many at once, and more can be bought', asyn
   expect(game.screenTexts()).not.toContain('Open all')
 
   await hold(game, BOX, 150)
+  await game.wait(0.5)
   await game.press('Open all')
   await game.wait(0.5)
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['You found', 'Open 10 more']))

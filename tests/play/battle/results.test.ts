@@ -23,6 +23,7 @@ test('speed and skip open with the level; a skip brings the result at once', asy
   await until(() => client.screen.find('skipBtn'))
   expect(game.text('BattleingPanel/defender')).toContain('Rusty army')
   const { Level } = user
+  await game.wait(0.3)
   Object.assign(user, { Level: 2 })
   game.tap('skipBtn')
   await game.wait(0.3)
@@ -31,6 +32,8 @@ test('speed and skip open with the level; a skip brings the result at once', asy
   expect(game.screenTexts()).toContain('You can skip battles from level 8')
 
   Object.assign(user, { Level })
+  await until(() => client.screen.find('skipBtn'))
+  await game.wait(0.5)
   game.tap('skipBtn')
   await game.wait(1)
   expect(game.text('btnNextBattle')).toContain('Levels left: 2')
@@ -102,6 +105,7 @@ test('the last level of an area offers a captive; without a naval yard a ship be
   game.tap('fight')
   await until(() => client.screen.find('skipBtn'))
   user.GetTilePveData(GUARDED)!.finish = 1
+  await game.wait(0.5)
   game.tap('skipBtn')
   await game.wait(1)
   expect(client.screen.find('btnNextBattle')).toBeUndefined()

@@ -171,6 +171,7 @@ test('a warehouse is filled, merged by drag and all at once, and gives a unit ba
   const finger = engine.press(slot(0).find('touch')!)
   await game.wait(1)
   finger.lift()
+  await game.wait(0.5)
   await game.press('putOut')
   expect([stored(game).length, onMap()]).toEqual([11, game.island.units.size - 11])
 
@@ -197,6 +198,7 @@ test('a wounded unit is healed in its warehouse, and one that nobody needs is di
   const finger = engine.press(touch())
   await game.wait(1)
   finger.lift()
+  await game.wait(0.5)
   await game.press('delete')
   expect(game.island.units.has(Number(Id))).toBe(true)
   await agree(game)

@@ -6,7 +6,7 @@ export const storeOf = (game: Game) => (game.device.native as StandInApp).store
 /** Taps a buy button and then "Pay" on the store's sheet, and waits for the confirmation. */
 export async function buy(game: Game, button: string): Promise<void> {
   game.tap(button)
-  await game.wait(0.5)
+  await game.wait(0.7)
   game.tap('StoreSheet/pay')
   await game.wait(1)
 }

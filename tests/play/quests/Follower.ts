@@ -111,8 +111,10 @@ export class Follower extends Pupil {
     const idle = game.client.DATA.UserData.Armys.filter(unit => unit.CanBattle).map(unit =>
       Number(unit.ArmyId),
     )
-    await game.wait(1)
-    for (const id of idle.sort((a, b) => b - a).slice(0, SLOTS)) this.tap(`pile${id}`)
+    for (const id of idle.sort((a, b) => b - a).slice(0, SLOTS)) {
+      await game.wait(1)
+      this.tap(`pile${id}`)
+    }
     await game.press('fight')
     if (this.game.sees('OK')) await game.press('OK')
     if (!game.client.service('ui').HomeMap) return this.waitForMarch()

@@ -94,7 +94,7 @@ test('a speed-up that the player lacks is bought only after a question, and paid
   game.tap('marchAction')
   await game.wait(1)
   game.onServer.store(game.player, 'items', SPEED_UP, -5)
-  await game.wait(0.2)
+  await game.wait(0.5)
   expect(game.screenTexts()).not.toContain('Use')
   game.server.faults.refuse('MARCH_SPEED_UP', '100178')
   game.tap('buy')

@@ -2,7 +2,6 @@ import { NBattleStates } from '@/core/const/battle'
 import { DATA } from '@/data'
 import { type TimeoutHandle, TimerWrap } from '@/framework/component'
 import { tip, UI } from '@/ui'
-import { coverBriefly } from '@/ui/base'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
 import { NBattleModel } from '../formation/NBattleModel'
 
@@ -15,7 +14,6 @@ export function refuse(textId: string): false {
 export function closeScreen(alsoConfirm = true): true {
   UI.CloseUI('BattleMainPanel')
   if (alsoConfirm) UI.CloseUI('ConfirmPanel')
-  coverBriefly(UI.topLayer)
   return true
 }
 

@@ -198,8 +198,10 @@ export class UnLockTile extends ComponentBase {
     runAction(this.price.sign, sequence(scaleTo(0.05, 0.94), scaleTo(0.1, 1)))
   }
 
-  onTouchEnd({ touch }: TouchEvent): void {
-    if (distance(this.touchPos, touch.point) <= TAP && this.allowTouch) this.UnLockArea()
+  onTouchEnd({ touch, currentTarget }: TouchEvent): void {
+    if (distance(this.touchPos, touch.point) > TAP || !this.allowTouch) return
+    const isHidden = currentTarget === this.UnLockButtonNode && UI.ShownIsland?.hidesArea(touch.point)
+    if (!isHidden) this.UnLockArea()
   }
 
   UnLockArea(): void {

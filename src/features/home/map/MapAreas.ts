@@ -4,13 +4,14 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { FWSAssertCaches } from '@/display/assets'
-import { instantiate, type Node, point } from '@/engine'
+import { instantiate, type Node, type Point, point } from '@/engine'
 import { EVENT, type Hears, hearing } from '@/framework/events'
 import { coverOf, isSea, openSea } from '../areas/covers'
 import { areaRow, cellsOf, EDGES, middleOfArea } from '../areas/places'
 import { UnLockTile } from '../areas/UnLockTile'
 import { LAND_HEIGHT } from '../items/places'
 import type { HomeMap } from './HomeMap'
+import { itemUnder } from './itemUnder'
 
 /** Payload of the event that selects or deselects a locked area's tile. */
 interface Selection {
@@ -188,6 +189,12 @@ export class MapAreas {
   }
 
   /** Deselects the tile on a touch, except on the touch that selected it. */
+  /** Whether a house, unit or tree on the player's land hides an area behind it from a finger there. */
+  hidesArea(this: HomeMap, onScreen: Point): boolean {
+    const item = itemUnder(this, this.convertToContainerPosition(onScreen))
+    return item !== null && !item.IsGround && DATA.UserData.HomeFreePoints.has(item.Pos)
+  }
+
   CloseUnlockingTile(this: HomeMap): void {
     if (this._curSelId !== '' && !this._selAreaFlag) EVENT.emit(SELECT, { tid: '' })
     this._selAreaFlag = false
