@@ -201,4 +201,11 @@ export default texts({
     '{0} собирает поход на тебя!',
   ],
   mail_rally_join: ['加入', '加入', 'Join', '参加', 'В поход'],
+  reward_time_over: [
+    '时间到了。这是你已达成但还没领取的奖励。',
+    '時間到了。這是你已達成但還沒領取的獎勵。',
+    'Time was up. Here are the rewards that you had reached but not yet claimed.',
+    '時間切れです。達成済みで未受け取りの報酬をお届けします。',
+    'Время вышло. Вот награды, до которых ты дошёл, но которые ещё не забрал.',
+  ],
 })

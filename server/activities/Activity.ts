@@ -1,5 +1,5 @@
 import type { Gift } from '#/content/tables/goods/gift'
-import type { ReplyOf } from '#/protocol'
+import type { ReplyOf, Reward } from '#/protocol'
 import type { ActivityExtras, ActivityRecord, ActivityTargetRecord } from '#/protocol/activities'
 import type { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
@@ -70,6 +70,8 @@ export type Activity = ExtraByKind & {
   trades?: number[]
   /** The records of targets that it counts by itself, in place of `targets`. */
   ownTargets?(player: Player): ActivityTargetRecord[]
+  /** What it still owes for the claims of a round that is over. */
+  owed?(tally: { claims: number; taken: number }): Reward[]
   /** Refuses the claim of a finished target that must wait. */
   checkClaim?(player: Player, target: Target): void
   /** Hears every deed of a player for whom the activity runs. */

@@ -77,7 +77,7 @@ test('daily targets begin anew, a missed day is overdue, and a round ends with i
   ])
 
   clock.advance(6 * DAY)
-  const prizes = [...mailsOf(player).values()].filter(({ title }) => title === 'Merge race')
+  const prizes = [...mailsOf(player).values()].filter(({ content }) => content?.includes('place 1'))
   expect(prizes).toMatchObject([{ rewardStr: { resource: { gold: 300 } } }])
   expect([ask('GET_ACTIVITY_REWARD_RANK', { aid: 21 }).rankNum, statesIn(line, 12)[1]]).toEqual([-1, 0])
 })

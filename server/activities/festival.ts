@@ -6,9 +6,9 @@ import { Refusal } from '../core/refusals'
 import { give } from '../player/rewards'
 import type { Activity } from './Activity'
 import { rewardOfPrize } from './prizes'
-import { activitySlice, runningActivity } from './rounds'
+import { runningActivity } from './rounds'
 import { pushActivity } from './running'
-import { claimsOf } from './targets'
+import { claimsOf, tallyOf } from './targets'
 import { daily, task } from './tasks'
 
 /** How many claimed tasks win the big reward. */
@@ -20,8 +20,6 @@ const TASKS: [deed: keyof typeof PURPOSES, times: number][] = [
   ['recruit', 1],
   ['donate', 3],
 ]
-
-const bigRewardOf = activitySlice(() => ({ status: 0 }))
 
 export const FESTIVAL_TASKS: Activity = {
   id: 67,
@@ -36,11 +34,12 @@ export const FESTIVAL_TASKS: Activity = {
       task(deed, times, { gold: 5, items: [[ITEM.exchangeToken, 3]] }, { purpose: PURPOSES[deed], para: 0 }),
     ),
   ),
+  owed: ({ claims, taken }) => (claims >= GOAL && taken === 0 ? [rewardOfPrize(PRIZE.festival)] : []),
   extra: player => ({
     progress: Math.min(GOAL, claimsOf(player, FESTIVAL_TASKS)),
     maxProgress: GOAL,
     rewardId: PRIZE.festival,
-    ...bigRewardOf(player, FESTIVAL_TASKS),
+    status: tallyOf(player, FESTIVAL_TASKS).taken,
   }),
 }
 
@@ -57,10 +56,10 @@ export const FESTIVAL_BOSS: Activity = {
 export const festivalAnswers = {
   SUMMER_ACT_AWARD({ player, params: { aid } }) {
     const activity = runningActivity(player, aid, 'ActivitySummerDailyPurchace')
-    const bigReward = bigRewardOf(player, activity)
-    if (bigReward.status === 1) throw new Refusal('activity_taken')
+    const tally = tallyOf(player, activity)
+    if (tally.taken === 1) throw new Refusal('activity_taken')
     if (claimsOf(player, activity) < GOAL) throw new Refusal('activity_not_reached')
-    bigReward.status = 1
+    tally.taken = 1
     pushActivity(player, activity)
     return { aid, reward: give(player, rewardOfPrize(PRIZE.festival)) }
   },

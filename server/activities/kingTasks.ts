@@ -8,9 +8,9 @@ import { seconds } from '../core/time'
 import { give } from '../player/rewards'
 import { type Activity, type Deed, everybody, type Target } from './Activity'
 import { rewardOfPrize } from './prizes'
-import { activitySlice, roundOf, runningActivity } from './rounds'
+import { roundOf, runningActivity } from './rounds'
 import { activityRecord } from './running'
-import { claimsOf } from './targets'
+import { claimsOf, tallyOf } from './targets'
 import { task } from './tasks'
 
 /** The three type pages of each day page: what they count, and their first goal. Their texts follow this order. */
@@ -57,9 +57,9 @@ const targets: Target[] = DAYS.flatMap((pages, day) =>
   }),
 )
 
-const openedOf = activitySlice(() => ({ chests: 0 }))
 /** Each claimed task earns a chest. */
-const chestsOf = (player: Player) => claimsOf(player, KING_TASKS) - openedOf(player, KING_TASKS).chests
+const chestsIn = ({ claims, taken }: { claims: number; taken: number }) => claims - taken
+const chestsOf = (player: Player) => chestsIn(tallyOf(player, KING_TASKS))
 
 /** Counted by the length of a day, as the client does, also when the clocks change. */
 const daysPassed = ({ server }: Player) =>
@@ -81,6 +81,7 @@ export const KING_TASKS: Activity = {
     chestTime: CHEST_TIME,
     rewardId: PRIZE.kingChest,
   }),
+  owed: tally => (chestsIn(tally) > 0 ? [rewardOfPrize(PRIZE.kingChest, chestsIn(tally))] : []),
   checkClaim(player, { record }) {
     const wait = (PAGE_WAITS[Number(record!.showDay) - 1] ?? 0) - daysPassed(player)
     if (wait > 0) throw new Refusal('new_king_toast_001', wait)
@@ -92,7 +93,7 @@ export const kingAnswers = {
     const activity = runningActivity(player, aid, 'ActivityKingTask')
     const chests = chestsOf(player)
     if (chests === 0 || daysPassed(player) < CHEST_TIME) throw new Refusal('activity_not_reached')
-    openedOf(player, activity).chests += chests
+    tallyOf(player, activity).taken += chests
     const reward = give(player, rewardOfPrize(PRIZE.kingChest, chests))
     return { reward, activity: activityRecord(player, activity) }
   },

@@ -33,13 +33,20 @@ export function runningActivity(player: Player, id: number, kind?: Activity['sho
  *     const cardsOf = activitySlice(() => ({ flips: 0 }))
  *     cardsOf(player, CARDS).flips++
  */
-export function activitySlice<S>(make: (player: Player) => S): (player: Player, activity: Activity) => S {
+export function activitySlice<S>(
+  make: (player: Player) => S,
+  /** Hears of the state of an earlier round before it goes. */
+  ended?: (player: Player, activity: Activity, state: S) => void,
+): (player: Player, activity: Activity) => S {
   const statesOf = slice(() => new Map<number, { begintime: number; state: S }>())
   return (player, activity) => {
     const states = statesOf(player)
     const { begintime } = roundOf(player.server, activity)
-    if (states.get(activity.id)?.begintime !== begintime)
+    const known = states.get(activity.id)
+    if (known?.begintime !== begintime) {
       states.set(activity.id, { begintime, state: make(player) })
+      if (known) ended?.(player, activity, known.state)
+    }
     return states.get(activity.id)!.state
   }
 }

@@ -1,7 +1,9 @@
 import { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
+import { mailLeftovers } from '../mail/leftovers'
 import type { Activity, Deed } from './Activity'
+import { rewardOfPrize } from './prizes'
 import { activitiesOf, activitySlice, roundOf } from './rounds'
 import { addActivityScore } from './scores'
 
@@ -14,14 +16,28 @@ interface Progress {
   since: number
 }
 
-const progressesOf = activitySlice(() => new Map<number, Progress>())
-export const tallyOf = activitySlice(() => ({ claims: 0 }))
+const progressesOf = activitySlice(() => new Map<number, Progress>(), mailUnclaimed)
+/** `taken` counts what the activity has paid for the claims. */
+export const tallyOf = activitySlice(
+  () => ({ claims: 0, taken: 0 }),
+  (player, activity, tally) => mailLeftovers(player, activity.name, activity.owed?.(tally) ?? []),
+)
+
+function mailUnclaimed(player: Player, activity: Activity, progresses: Iterable<[number, Progress]>) {
+  const rewards = [...progresses].flatMap(([tid, { num, isTaken }]) => {
+    const { target, prize } = activity.targets![tid - 1]!
+    return num >= target && !isTaken ? rewardOfPrize(prize) : []
+  })
+  mailLeftovers(player, activity.name, rewards)
+}
 
 function progressOf(player: Player, activity: Activity, tid: number): Progress {
   const all = progressesOf(player, activity)
   const { today } = roundOf(player.server, activity)
-  const isStale = activity.targets![tid - 1]!.daily && all.get(tid)?.since !== today
-  if (isStale || !all.has(tid)) all.set(tid, { num: 0, isTaken: false, since: today })
+  const stale = [...all].filter(([id, { since }]) => activity.targets![id - 1]!.daily && since !== today)
+  for (const [id] of stale) all.delete(id)
+  mailUnclaimed(player, activity, stale)
+  if (!all.has(tid)) all.set(tid, { num: 0, isTaken: false, since: today })
   return all.get(tid)!
 }
 

@@ -7,11 +7,18 @@ import { today } from './time'
  *
  *     const askedOf = dailySlice(() => ({ times: 0 }))
  */
-export function dailySlice<S>(make: (player: Player) => S): (player: Player) => S {
+export function dailySlice<S>(
+  make: (player: Player) => S,
+  /** Hears of the counters of an earlier day before they go. */
+  ended?: (player: Player, counters: S) => void,
+): (player: Player) => S {
   const dayOf = slice(player => ({ number: today(), counters: make(player) }))
   return player => {
     const day = dayOf(player)
-    if (day.number !== today()) Object.assign(day, { number: today(), counters: make(player) })
+    if (day.number !== today()) {
+      ended?.(player, day.counters)
+      Object.assign(day, { number: today(), counters: make(player) })
+    }
     return day.counters
   }
 }

@@ -3,13 +3,12 @@ import grow_road_task from '#/content/tables/activities/grow_road_task'
 import type { GrowRoadRecord } from '#/protocol/growRoad'
 import { GameDefine } from '@/core/const'
 import { GiftType } from '@/core/const/offers'
-import { MailType } from '@/data/mail/MailType'
 import { allianceOf } from '../alliance/Alliance'
 import type { Answers, Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
 import { at } from '../core/time'
-import { sendMail, wordsFor } from '../mail/mails'
+import { mailLeftovers } from '../mail/leftovers'
 import { tellOffers } from '../offers/sales'
 import { sumOfRewards } from '../player/rewards'
 import { payOut, rewardFor } from '../quests/pay'
@@ -60,13 +59,11 @@ function mailUnclaimed(player: Player) {
   const road = roadOf(player)
   for (const [id, { state }] of road.tasks)
     if (state === GameDefine.QuestState.CAN_REWARD) road.score += grow_road_task.row(id).score
-  const rewards = waitingRewards(player)
-  if (rewards.length === 0) return
-  sendMail(player, MailType.type_system, {
-    title: wordsFor(player, 'grow_003'),
-    content: wordsFor(player, 'grow_season_over'),
-    rewardStr: sumOfRewards(rewards.map(({ rewardId }) => rewardFor(player, rewardId))),
-  })
+  mailLeftovers(
+    player,
+    'grow_003',
+    waitingRewards(player).map(({ rewardId }) => rewardFor(player, rewardId)),
+  )
 }
 
 /** The rewards that the player can claim now. */

@@ -1,4 +1,3 @@
-import player_level from '#/content/tables/player/player_level'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import { GameDefine } from '@/core/const'
 import { activitiesOf } from '../activities/rounds'
@@ -13,6 +12,7 @@ import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 import { payOut } from './pay'
 import { begun, claim, dailyQuestsOf, drawDaily, scoredRecord } from './quests'
+import { dailyReward } from './unclaimed'
 
 const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
 
@@ -92,9 +92,7 @@ export const dailyAnswers = {
     const open = [...day.quests.values()].filter(({ state }) => state !== FINISHED).length
     const newDailyQuest =
       day.finished + open < MOST_A_DAY ? swap(player, day, questId) : scoredRecord([questId, progress])
-    const times = dailyTask.row(questId).reward_multiple
-    const { dailyTask_gold, dailyTask_exp } = player_level.row(progressOf(player).level)
-    const reward = give(player, { resource: { coin: times * dailyTask_gold }, exp: times * dailyTask_exp })
+    const reward = give(player, dailyReward(player, questId))
     return {
       dailyQuestDelId: questId,
       newDailyQuest,

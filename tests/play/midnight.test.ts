@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { SIZES } from '#/content/tables/goods/ids'
+import type { Reward } from '#/protocol'
 import { type Game, play } from '#/tests/play'
 import { GameDefine } from '@/core/const'
 import { openActivity } from './activities/hub'
@@ -124,4 +126,24 @@ test('what a player reads, has written or has opened stays as it is at midnight'
     await game.wait(0.5)
   }
   expect(game.errors).toEqual([])
+})
+
+test('what was done and not claimed comes by mail when its day or its event ends', LONG, async () => {
+  const game = await play({ player: 'rich' })
+  const { onServer, player } = game
+  const letters = () =>
+    [...onServer.mailsOf(player).values()].filter(({ content }) => content?.startsWith('Time was up'))
+  const quests = onServer.dailyQuestsOf(player)
+  const [quest] = [...quests.quests.values()]
+  Object.assign(quest!, { state: GameDefine.QuestState.CAN_REWARD })
+  quests.boxes[0] = GameDefine.QuestState.CAN_REWARD
+  onServer.advance(player, 'login')
+  onServer.tallyOf(player, onServer.KING_TASKS).claims = 9
+  await game.comeBackAfter(1)
+  await game.wait(3)
+  expect(letters().map(({ title }) => title)).toContain('Daily quests')
+  await game.comeBackAfter(7)
+  await game.wait(3)
+  const { items } = letters().find(({ title }) => title === 'King’s tasks')!.rewardStr as Reward
+  expect(items).toContainEqual({ itemId: SIZES.heroExperience, itemCount: 9 })
 })

@@ -1,10 +1,11 @@
 export { homeOf } from '#/server/account/accounts'
 export { FESTIVAL_TASKS } from '#/server/activities/festival'
+export { KING_TASKS } from '#/server/activities/kingTasks'
 export { firstDayOf as activitiesFirstDayOf } from '#/server/activities/rounds'
 export { signInOf } from '#/server/activities/signIn'
 export { advance, tallyOf } from '#/server/activities/targets'
 export { dropsOf } from '#/server/airDrops/Drops'
-export { allianceOf } from '#/server/alliance/Alliance'
+export { allianceOf, boardOf as allianceBoardOf } from '#/server/alliance/Alliance'
 export {
   dissolve as dissolveAlliance,
   join as joinAlliance,
