@@ -11,7 +11,10 @@ const lineAnswers = {
   HEART: () => ({ t: now() }),
   // Local accounts exist nowhere but in the app.
   GetBindAppState: () => ({ bindAppStats: 1 }),
-  LOGIN_OVER: () => ({}),
+  LOGIN_OVER({ player, server }) {
+    server.memory.caughtUp(player)
+    return {}
+  },
 } satisfies Answers
 
 export default {

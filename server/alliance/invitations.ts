@@ -8,6 +8,7 @@ import type { Answers } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
+import { mustHaveSeen } from '../core/sight'
 import { seconds } from '../core/time'
 import { useOrBuy } from '../shop/useOrBuy'
 import { cityOf } from '../world/cities/City'
@@ -71,6 +72,7 @@ export const invitationAnswers = {
     ownAlliance(player)
     const { invitation } = inboxOf(player)
     if (!invitation || invitation.time + LIFE <= seconds()) throw new Refusal('alliance_invite_over')
+    mustHaveSeen(invitation.time)
     const [world, city] = [worldOf(server), cityOf(player)]
     if (!city.place) throw new Refusal('alliance_no_city')
     if (world.marches.of(player).length > 0) throw new Refusal('101151')

@@ -6,6 +6,7 @@ import type { Feature } from '../core/Feature'
 import { slice } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
+import { mustHaveSeen } from '../core/sight'
 import { progressOf } from '../player/progress'
 import { earn, pay } from '../player/purse'
 import { give, rewardOfRow } from '../player/rewards'
@@ -62,6 +63,7 @@ export default {
       const asker = alliance.players.find(member => member !== player && member.uid === params.helpedUid)
       const request = asker && openRequestOf(asker)
       if (!request) throw new Refusal(GONE)
+      mustHaveSeen(request.requestTime)
       if (isTooHighToHelp(progressOf(asker).level, progressOf(player).level))
         throw new Refusal('league_ui_006')
       pay(player, { coin: request.coins })

@@ -12,8 +12,9 @@ import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { setting, settingText } from '../core/settings'
+import { mustHaveSeen } from '../core/sight'
 import { energyNow, gainEnergy } from '../player/energy'
-import { progressOf } from '../player/progress'
+import { pricesOf, progressOf } from '../player/progress'
 import { pay } from '../player/purse'
 import { callOfficer } from './levelUps'
 import { CHANGED, isReady, lackingExp, pushSciences, rowOf, scienceIn } from './sciences'
@@ -52,6 +53,7 @@ export const donationAnswers = {
     return countsOf(player)
   },
   ALLIANCE_DOANTE_SCIENCE({ player, params: { scienceId, type } }) {
+    if (type === WITH_COINS) mustHaveSeen(pricesOf(player).since)
     const alliance = ownAlliance(player)
     const science = scienceIn(alliance, scienceId)
     if (lackingExp(science) <= 0) throw new Refusal(isReady(science) ? 'alliance_science_full' : CHANGED)

@@ -8,6 +8,7 @@ import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { settingText } from '../core/settings'
+import { mustHaveSeen } from '../core/sight'
 import { at, seconds } from '../core/time'
 import { tellChanges } from '../home/changes'
 import { pay } from '../player/purse'
@@ -76,6 +77,7 @@ export const levelUpAnswers = {
     const alliance = ownAlliance(player)
     const science = scienceIn(alliance, params.scienceId)
     if (science.status !== RISING) throw new Refusal(CHANGED)
+    mustHaveSeen(science.endTime - rowOf(science).lvup_time)
     pay(player, { gold: speedUpPrice(science.endTime - seconds(), GOLD_RATES) })
     return { scs: finish(alliance, science, player) }
   },

@@ -1,5 +1,6 @@
 import {
   type ClientFrame,
+  MsgIdSettings,
   type PushName,
   RequestId,
   type RequestName,
@@ -10,6 +11,7 @@ import type { GameServer } from './GameServer'
 import type { Player } from './Player'
 import { Refusal } from './refusals'
 import { checkParams } from './requests'
+import { knowing, mustHaveSeen } from './sight'
 import { allOrNothing, onSuccess } from './transaction'
 
 /** Where text frames go to and come from: a WebSocket, or a pair of ends in memory. */
@@ -78,13 +80,15 @@ export class Session {
     const known = server.memory.answerTo(player, frame)
     if (known) return known
     const answer = server.answers.get(name)
-    const reply = this.reply(frame, () => {
+    const work = () => {
       if (!answer) throw new Error(`no answer to ${name} yet`)
+      if (MsgIdSettings.isInTurn(frame.c)) mustHaveSeen(server.memory.lastGrant(player, frame.c))
       const params = checkParams(name, frame.p)
       return allOrNothing(() =>
         answer({ player, params, server, push: (name, data) => this.push(name as PushName, data) }),
       )
-    })
+    }
+    const reply = this.reply(frame, () => knowing(server.memory.hear(player), work))
     server.memory.remember(player, frame, reply)
     return reply
   }

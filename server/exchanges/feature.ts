@@ -6,6 +6,7 @@ import { neighboursIn } from '../alliance/readyMade'
 import { ownAlliance } from '../alliance/rights'
 import type { Answers, Feature } from '../core/Feature'
 import { must, Refusal } from '../core/refusals'
+import { mustHaveSeen } from '../core/sight'
 import { at, seconds } from '../core/time'
 import { exchangesOf, fulfil, openExchange, post, removeAllOf, withdraw } from './exchanges'
 
@@ -46,6 +47,7 @@ const answers = {
     const alliance = ownAlliance(player)
     must(requestUid !== player.uid)
     const exchange = stillOpen(alliance, requestUid, type)
+    mustHaveSeen(exchange.requestTime)
     fulfil(alliance, exchange, player)
     return exchange
   },

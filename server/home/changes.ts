@@ -3,7 +3,9 @@ import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
 import type { BuildingRecord } from '#/protocol/home'
 import { type Player, slice } from '../core/Player'
+import { seconds } from '../core/time'
 import { buffsOf } from '../player/buffs'
+import { pricesOf } from '../player/progress'
 import { measure } from '../quests/deeds'
 import { sciencesOf } from '../science/sciences'
 import { strongestBeaten } from '../world/wilds/victories'
@@ -30,7 +32,9 @@ export function tellChanges(player: Player): void {
   if (now.pop !== told.pop) player.push('PUSH_PEOPLE', { pop: now.pop, popLimit: MOST_UNITS })
   for (const id of new Set([...told.buffs.keys(), ...now.buffs.keys()])) {
     const val = now.buffs.get(id) ?? 0
-    if (val !== told.buffs.get(id)) player.push('PUSH_BUFF', { id, val })
+    if (val === told.buffs.get(id)) continue
+    pricesOf(player).since = seconds()
+    player.push('PUSH_BUFF', { id, val })
   }
   Object.assign(told, now)
   lookAround(player, now.power)

@@ -26,6 +26,9 @@ export const progressOf = slice(({ kind, account, server }) => {
   }
 })
 
+/** When the player's level or bonuses have last changed, and with them what some things cost. */
+export const pricesOf = slice(() => ({ since: 0 }))
+
 /** Adds experience and applies level-ups. A negative amount never lowers the level. */
 export function gainExperience(player: Player, amount: number): void {
   if (amount === 0) return
@@ -35,6 +38,7 @@ export function gainExperience(player: Player, amount: number): void {
   progress.exp = Math.max(progress.exp + amount, least)
   while (progress.exp >= player_level.row(progress.level).exp && player_level.find(progress.level + 1))
     progress.level++
+  if (progress.level > before) pricesOf(player).since = seconds()
   const { level, exp } = progress
   player.push('PUSH_EXP', { level, exp })
   for (let reached = before + 1; reached <= level; reached++)

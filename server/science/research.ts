@@ -9,11 +9,12 @@ import { did } from '../core/deeds'
 import type { Call } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
+import { mustHaveSeen } from '../core/sight'
 import { tellChanges } from '../home/changes'
 import { islandOf } from '../home/islands'
 import { openWards } from '../hospital/wards'
 import { effectsOn } from '../player/buffs'
-import { gainExperience, progressOf } from '../player/progress'
+import { gainExperience, pricesOf, progressOf } from '../player/progress'
 import { experienceFor, pay } from '../player/purse'
 import { sciencesOf } from './sciences'
 
@@ -50,6 +51,7 @@ function takePlans(player: Player, { item_id, item_amount }: Science, agreedGold
 }
 
 export function research({ player, params }: Call<'Science_LevelUp'>) {
+  mustHaveSeen(pricesOf(player).since)
   const row = science.find(params.scienceId)
   must(row)
   checkTurn(player, row)

@@ -5,7 +5,6 @@ export {
   NET,
   NetMgr,
   SingleRequest,
-  sinceNow,
 } from './connection'
 export { handle, handleAny, NET_MESSAGE, NetReciver, NO_ANSWER, Reply } from './dispatch'
 export { type ClientFrame, RequestId, type ServerFrame } from './ids'

@@ -4,6 +4,7 @@ import type { MapPoint } from '#/protocol/worldPoints'
 import { GameDefine } from '@/core/const'
 import { footprint, pointIdOf } from '@/core/world'
 import type { Player } from '../../core/Player'
+import { seconds } from '../../core/time'
 import type { Sight } from '../cities/scouting'
 import { isInside } from './places'
 import type { Box, Viewers } from './Viewers'
@@ -34,6 +35,7 @@ const keyOf = ({ x, y }: Position) => 4096 * y + x
 export class Tiles {
   private readonly byCell = new Map<number, Tile>()
   private readonly cellsOf = new Map<Tile, Position[]>()
+  private readonly changes = new WeakMap<Tile, number>()
 
   constructor(private readonly viewers: Viewers) {}
 
@@ -44,6 +46,11 @@ export class Tiles {
 
   has(tile: Tile): boolean {
     return this.cellsOf.has(tile)
+  }
+
+  /** The second in which its record has last changed. */
+  changeOf(tile: Tile): number {
+    return this.changes.get(tile) ?? 0
   }
 
   within({ x, y, width, height }: Box): Tile[] {
@@ -69,6 +76,7 @@ export class Tiles {
     this.release(tile)
     const cells = footprint(tile, tile.area ?? 1)
     this.cellsOf.set(tile, cells)
+    this.changes.set(tile, seconds())
     for (const cell of cells) this.byCell.set(keyOf(cell), tile)
     this.tell(tile)
   }

@@ -2,6 +2,7 @@ import type { ServerMarch } from '#/protocol/marches'
 import { GameDefine } from '@/core/const'
 import type { Player } from '../../core/Player'
 import { CHANGED, must, Refusal } from '../../core/refusals'
+import { mustHaveSeen } from '../../core/sight'
 import { withEffects } from '../../player/buffs'
 import { useEnergy } from '../../player/energy'
 import { cityOf } from '../cities/City'
@@ -73,6 +74,8 @@ export class Marches {
     if (this.of(owner).length >= slots) throw new Refusal(NO_SLOT)
     const terms = errand!.check(owner, target, this.world)
     useEnergy(owner, terms.energy ?? 0)
+    // What stood there when he tapped may not have asked for his shield.
+    if (terms.endsShield && cityOf(owner).isShielded) mustHaveSeen(this.world.tiles.changeOf(target))
     if (terms.endsShield) dropShield(this.world, owner)
     setAway(owner, force, true)
     const march = new March(this.world, ++this.lastId, orders, errand!, terms)

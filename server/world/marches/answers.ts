@@ -5,6 +5,7 @@ import { muster } from '../../battle/forces'
 import { did } from '../../core/deeds'
 import type { Answers, Call } from '../../core/Feature'
 import { Refusal } from '../../core/refusals'
+import { mustHaveSeen } from '../../core/sight'
 import { useOrBuy } from '../../shop/useOrBuy'
 import { worldOf } from '../World'
 import { travelTime } from './travelTime'
@@ -47,6 +48,7 @@ export const marchAnswers = {
     const { player, params } = call
     const march = ownMarch(call, 'speedUp')
     if (!march.isMoving) throw new Refusal(NO_SPEED_UP)
+    mustHaveSeen(march.record.returnStartTime)
     // The request doesn't say whether to buy: an item that the player lacks is bought.
     const buy = stockOf(player, 'items', params.itemId) < 1
     march.speedUp(Number(useOrBuy(player, params.itemId, KIND.marchSpeedup, buy).para1))

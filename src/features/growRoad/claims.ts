@@ -1,6 +1,6 @@
 import type { GrowRoadClaim } from '#/protocol/growRoad'
 import { DATA } from '@/data'
-import { type Reply, sinceNow } from '@/net'
+import type { Reply } from '@/net'
 import { UI } from '@/ui'
 
 /**
@@ -8,17 +8,12 @@ import { UI } from '@/ui'
  * runs `claimed` on success.
  */
 export function onClaim(settled: () => void, claimed: () => void) {
-  const { UserData } = DATA
-  const isNews = sinceNow(() => UserData.GrowRoad?.nextUpdateZeroTime)
-  return (reply: Reply<GrowRoadClaim>): void => {
+  return ({ data }: Reply<GrowRoadClaim>): void => {
     settled()
-    const { data } = reply
     if (!data) return
     if (data.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward })
-    if (isNews(reply)) {
-      UserData.updateGrowRoad(data)
-      UserData.updataGrowRoadTasks(data)
-    }
+    DATA.UserData.updateGrowRoad(data)
+    DATA.UserData.updataGrowRoadTasks(data)
     claimed()
   }
 }

@@ -3,13 +3,12 @@ import type { Id } from '#/protocol/core'
 import type { OrderQueue } from '#/protocol/hospital'
 import { OrderQueueType } from '@/core/const/orderQueues'
 import { DATA } from '@/data'
-import { RequestId, SingleRequest, sinceNow } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { tip } from '@/ui'
 
 const type = OrderQueueType.Hospital
 
 export const healQueues = (): OrderQueue[] => DATA.UserData.getOrderQueuesByType(type)
-const storedQueue = ({ id }: OrderQueue) => DATA.UserData.getOrderQueuesById(id)
 export const holdsUnit = (queue: OrderQueue): boolean => String(queue.orderId) !== '0'
 export const isWaiting = (queue: OrderQueue): boolean => holdsUnit(queue) && !queue.state
 
@@ -56,14 +55,9 @@ export class HealOrders {
     tipId: string,
     done?: () => void,
   ) {
-    // Judged queue by queue: a login may have changed some. One that is added is always news.
-    const isNews = new Map(healQueues().map(queue => [String(queue.id), sinceNow(() => storedQueue(queue))]))
-    this.request.send<Request>(request, params, reply => {
-      const { data } = reply
+    this.request.send<Request>(request, params, ({ data }) => {
       if (!data) return
-      DATA.UserData.UpdateOrderQueues(
-        queuesIn(data)?.filter(({ id }) => isNews.get(String(id))?.(reply) ?? true),
-      )
+      DATA.UserData.UpdateOrderQueues(queuesIn(data))
       if (tipId) tip(tipId)
       done?.()
     })

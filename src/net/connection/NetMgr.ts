@@ -1,11 +1,12 @@
 import type { LoginReply, Params, Payload, Sendable } from '#/protocol'
+import { MvcMsgs } from '@/core/const'
 import { host } from '@/engine'
 import { X } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
 import { findService, provide } from '@/framework/service'
 import { NET_MESSAGE, NO_ANSWER, Reply } from '../dispatch'
 import { type ClientFrame, MsgIdSettings, RequestId, type ServerFrame } from '../ids'
-import { tellDeveloper, tellRefusal } from './announce'
+import { tellDeveloper, tellHeldBack, tellRefusal } from './announce'
 import { Connection } from './Connection'
 import { Heartbeat } from './Heartbeat'
 import { PendingRequests } from './PendingRequests'
@@ -131,6 +132,10 @@ export class NetMgr extends Connection {
       X.warn('还没有进行首次建立连接就发消息会有问题，id', id)
       return false
     }
+    if (MsgIdSettings.isInTurn(id) && this.pending.has(id)) {
+      tellHeldBack()
+      return false
+    }
     if (!this.pending.makeRoom(id)) {
       tellDeveloper(`(Socket) (ID:${id})消息请求受MsgIdSettings限制`)
       return false
@@ -158,6 +163,9 @@ export class NetMgr extends Connection {
     if (!request) return
     if (reply.hasReason) tellRefusal(reply.text)
     else if (!reply.ok && !MsgIdSettings.isUnasked(request.id)) tellRefusal(reply.words)
+    // What it brought may be older than the login reply, so that has the last word.
+    if (request.isRepeated && this.loggedIn && !this.pending.hasRepeated)
+      MvcMsgs.send(MvcMsgs.Names.START_LOGIN)
     const elapsed = host().now() - request.reqTime
     if (elapsed > 250 && elapsed < 10_000) findService('analytics')?.PostResponseTime(request.id, elapsed)
   }

@@ -36,6 +36,16 @@ export class PendingRequests {
     return this._msgDict.length >= MsgIdSettings.MSG_QUEUE_MAX
   }
 
+  /** Whether a request of this id waits for its answer. */
+  has(id: number): boolean {
+    return this._msgDict.some(request => request.id === id)
+  }
+
+  /** Whether the server may have acted on one of them before the last login. */
+  get hasRepeated(): boolean {
+    return this._msgDict.some(({ isRepeated }) => isRepeated)
+  }
+
   /** Whether another request of this id may be queued; some ids drop their newest pending request to make room. */
   makeRoom(id: number): boolean {
     const { limitCount, keepLast } = MsgIdSettings.getSetting(id)
@@ -61,7 +71,6 @@ export class PendingRequests {
   answer(gid: number, reply: Reply): PendingRequest | undefined {
     const [request] = this.remove(one => one.gid === gid)
     if (!request) return undefined
-    reply.isRepeated = request.isRepeated ?? false
     tell(request, reply)
     return request
   }

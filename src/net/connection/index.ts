@@ -1,4 +1,3 @@
 export { NET, NetMgr } from './NetMgr'
 export { callAfterLogin, fetchAfterLogin, fetchAll } from './renewal'
 export { SingleRequest } from './SingleRequest'
-export { sinceNow } from './sinceNow'

@@ -7,8 +7,6 @@ export const NO_ANSWER = -1
 export class Reply<Data = Record<string, any>> {
   /** The parsed payload of a success; undefined after a refusal or failure, or if the payload is no object. */
   readonly data: Data | undefined
-  /** True if the request was repeated after a lost line: the server may have acted before the last login. */
-  isRepeated = false
   /** A text id for a refusal that came without a text; null for one that needs no words. */
   words: string | null | undefined
 
@@ -22,7 +20,7 @@ export class Reply<Data = Record<string, any>> {
   }
 
   copy(): Reply<Data> {
-    return Object.assign(new Reply<Data>(this.status, this.text), { isRepeated: this.isRepeated })
+    return new Reply<Data>(this.status, this.text)
   }
 
   get ok(): boolean {

@@ -95,6 +95,35 @@ const UNASKED = new Set<number>([
 
 export const isUnasked = (id: number): boolean => UNASKED.has(id)
 
+/**
+ * Each of these changes what the next one takes: it climbs a ladder of prices, or uses up what was free. A button can't
+ * show the next price before the answer, so only one of a kind waits at a time, in whichever view.
+ */
+const IN_TURN = new Set<number>([
+  RequestId.ACTIVITY_REVERSECARD_RESET,
+  RequestId.ADD_WAREHOUSE_LATTICE,
+  RequestId.ALLIANCE_BOSS_DONATE,
+  RequestId.ALLIANCE_BUILDING_DONATE,
+  RequestId.ALLIANCE_DOANTE_SCIENCE,
+  RequestId.AUTO_COLLECT_GOLD_LEVEL_UP,
+  RequestId.BuyEnergry,
+  RequestId.BUY_WORLD_BOSS_ATTACK_COUNT,
+  RequestId.CASINO_GET_REWARD,
+  RequestId.CHANGE_NICK_NAME,
+  RequestId.CHANGE_PROVINCE,
+  RequestId.CHANGE_USER_GENDER,
+  RequestId.DAILY_QUEST_REFRESH,
+  RequestId.HERO_RECRUIT,
+  RequestId.LimitedShopRefresh,
+  RequestId.MARCH_SPEED_UP,
+  RequestId.ORDER_QUEUE_ADD,
+  RequestId.PeaceShieldHandler,
+  RequestId.ShakeMoneyTreeData,
+  RequestId.UNLOCK_AREA_WAR,
+])
+
+export const isInTurn = (id: number): boolean => IN_TURN.has(id)
+
 export function getSetting(id: number): MsgIdSetting {
   return settings.get(id) ?? DEFAULT
 }

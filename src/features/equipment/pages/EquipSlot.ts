@@ -8,7 +8,7 @@ import { RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { ArmyEquipItem } from '../ArmyEquipItem'
-import { refreshPages, slotWriter } from '../changes'
+import { refreshPages, storeSlot } from '../changes'
 import {
   callsForPlayer,
   EMPTY,
@@ -72,10 +72,10 @@ export class EquipSlot extends ComponentBase {
   }
 
   private onSureUnlock() {
-    const write = slotWriter(this.slot)
-    this.asker.send(RequestId.UNLOCK_ARMY_EQUIP_POS, this.slot).always(reply => {
-      if (!reply.data) return
-      write(reply, reply.data.itemId)
+    const { slot } = this
+    this.asker.send(RequestId.UNLOCK_ARMY_EQUIP_POS, slot).always(({ data }) => {
+      if (!data) return
+      storeSlot(slot, data.itemId)
       tip('100454')
       refreshPages()
     })

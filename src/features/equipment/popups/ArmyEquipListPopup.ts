@@ -10,7 +10,7 @@ import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import type { ArmyEquipItem } from '../ArmyEquipItem'
-import { refreshPages, slotWriter } from '../changes'
+import { refreshPages, storeSlot } from '../changes'
 import { ArmyEquipController, EMPTY, itemIn, rowOf, type Slot } from '../rules'
 import { GET_MORE, offerParts, PartCell } from './PartCell'
 
@@ -112,12 +112,11 @@ export class ArmyEquipListPopup extends BaseUI {
     itemId: number,
   ) {
     const { slot } = this
-    const write = slotWriter(slot)
     this.asker
       .send<Id>(request as Sendable<Id>, params)
-      .always(reply => {
-        if (!reply.ok) return
-        write(reply, itemId)
+      .always(({ ok }) => {
+        if (!ok) return
+        storeSlot(slot, itemId)
         refreshPages(itemId === EMPTY ? { ...slot, isEquipOff: 1 } : { ...slot, isEquipOn: 1, itemId })
         EVENT.emit(EventId.UpdateEnhance)
         post(itemId === EMPTY ? 'ArmyEnhanceListOff' : 'ArmyEnhanceListOn')

@@ -8,7 +8,7 @@ import { DATA } from '@/data'
 import type { Label, Node, ProgressBar } from '@/engine'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
-import { type Reply, RequestId, sinceNow } from '@/net'
+import { type Reply, RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 import { Asker } from '@/ui/controls'
@@ -16,7 +16,7 @@ import type { PropItem } from '@/ui/items'
 import { GetMoreComponent } from '@/ui/items/GetMoreComponent'
 import type { NeedBar } from '@/ui/items/NeedBar'
 import type { ArmyEquipItem } from '../ArmyEquipItem'
-import { refreshPages, slotWriter } from '../changes'
+import { refreshPages, storeSlot } from '../changes'
 import {
   ArmyEquipController,
   costsOf,
@@ -132,7 +132,7 @@ export class ArmyEquipUpgradePopup extends BaseUI {
     if (upgradeQueue()?.state === 1) return tip('100440')
     this.asker
       .send(RequestId.LEVEL_UP_INIT_ARMY_EQUIP, { ...this.slot, itemId: this.nextId })
-      .always(queueWriter())
+      .always(storeQueue)
   }
 
   onUpgradeImmediatelyBtnClick(): void {
@@ -153,13 +153,13 @@ export class ArmyEquipUpgradePopup extends BaseUI {
   }
 
   private onSureImmComplete() {
-    const write = slotWriter(this.slot)
+    const { slot } = this
     post('ArmyEnhanceUpImm')
     this.asker
       .send(RequestId.IMM_LEVEL_UP_INIT_ARMY_EQUIP, { ...this.slot, itemId: this.nextId })
-      .always(reply => {
-        if (!reply.data) return
-        write(reply, reply.data.itemId)
+      .always(({ data }) => {
+        if (!data) return
+        storeSlot(slot, data.itemId)
         tip('100442')
         refreshPages()
       })
@@ -170,15 +170,11 @@ export class ArmyEquipUpgradePopup extends BaseUI {
     post('ArmyEnhanceUpImmQueue')
     this.asker
       .send(RequestId.ORDER_QUEUE_SPEED_UP, { id: upgradeQueue()!.id, useGold: 1 })
-      .always(queueWriter())
+      .always(storeQueue)
       .draw(() => this.refresh())
   }
 }
 
-/** Call it before a request; it returns what stores the queue that a success brings. */
-function queueWriter() {
-  const isNews = sinceNow(upgradeQueue)
-  return (reply: Reply<OrderQueue>) => {
-    if (reply.data && isNews(reply)) DATA.UserData.UpdateOrderQueue(reply.data)
-  }
+const storeQueue = ({ data }: Reply<OrderQueue>) => {
+  if (data) DATA.UserData.UpdateOrderQueue(data)
 }

@@ -7,7 +7,7 @@ import { DATA } from '@/data'
 import type { Button, Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
-import { RequestId, sinceNow } from '@/net'
+import { RequestId } from '@/net'
 import { CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
@@ -72,10 +72,9 @@ export class LimitedShopComponent extends ComponentBase {
   }
 
   private SendRefreshToServer(isPay: 0 | 1) {
-    const isNews = sinceNow(() => DATA.UserData.LimitedShopData.StartTime)
-    this.asker.send(RequestId.LimitedShopRefresh, { isPay }).always(reply => {
-      if (!reply.data || !isNews(reply)) return
-      DATA.UserData.UpdateLimitedShopData(reply.data)
+    this.asker.send(RequestId.LimitedShopRefresh, { isPay }).always(({ data }) => {
+      if (!data) return
+      DATA.UserData.UpdateLimitedShopData(data)
       EVENT.emit(EventId.LimitedShopUpdate)
     })
   }

@@ -1,0 +1,23 @@
+import { CHANGED, must } from './refusals'
+
+/** The second up to which the sender of the running request knew the state. */
+let known = Number.POSITIVE_INFINITY
+
+/** Answers a request that was made on this state. One from a lost line was made on what the player saw before. */
+export function knowing<T>(until: number, answer: () => T): T {
+  const before = known
+  known = until
+  try {
+    return answer()
+  } finally {
+    known = before
+  }
+}
+
+/**
+ * Refuses what rests on something newer than the player has seen: a price that has risen while his line was lost, a
+ * mine that somebody has taken. `since` is the second of that change.
+ */
+export function mustHaveSeen(since: number): void {
+  must(since <= known, CHANGED)
+}
