@@ -35,12 +35,12 @@ export default texts({
     'Достроить крепость',
   ],
 
-  alliance_right1: ['调整阶级', '調整階級', 'Change ranks', '階級の変更', 'Менять ранги'],
+  alliance_right1: ['调整阶级', '調整階級', 'Change ranks', 'ランクの変更', 'Менять ранги'],
   alliance_right3: ['移除成员', '移除成員', 'Remove members', 'メンバーの除名', 'Исключать участников'],
   alliance_right5: ['处理申请', '處理申請', 'Answer applications', '申請への返事', 'Отвечать на заявки'],
   alliance_right6: ['编辑简介', '編輯簡介', 'Edit the introduction', '紹介文の編集', 'Править описание'],
-  alliance_right16: ['启动科技升级', '啟動科技升級', 'Start a science', '科学の開始', 'Запускать науку'],
-  alliance_right17: ['推荐科技', '推薦科技', 'Recommend a science', '科学のおすすめ', 'Советовать науку'],
+  alliance_right16: ['启动科技升级', '啟動科技升級', 'Start a science', '研究の開始', 'Запускать науку'],
+  alliance_right17: ['推荐科技', '推薦科技', 'Recommend a science', '研究のおすすめ', 'Советовать науку'],
   alliance_right18: ['发送全员邮件', '發送全員郵件', 'Mail everyone', '全員へのメール', 'Писать всем'],
   alliance_right22: [
     '召唤联盟首领',

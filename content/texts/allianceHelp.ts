@@ -3,8 +3,8 @@ import { texts } from './texts'
 /** Coin help among members, and the gift for newcomers. */
 export default texts({
   '102570': [
-    '向盟友求助金币',
-    '向盟友求助金幣',
+    '请盟友支援金币',
+    '請盟友支援金幣',
     'Ask your allies for coins',
     '仲間にコインを頼もう',
     'Попроси монет у союзников',

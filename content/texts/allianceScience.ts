@@ -200,7 +200,7 @@ export default texts({
   league_donate_003: ['继续捐献', '繼續捐獻', 'Donate anyway', 'それでも寄付', 'Всё равно внести'],
   alliance_science_full: [
     '经验已满，等待官员升级',
-    '經驗已滿，等待幹部升級',
+    '經驗已滿，等待官員升級',
     'This science is full. An officer has to upgrade it.',
     '満タンです。幹部のレベルアップを待ちましょう',
     'Взносы собраны. Улучшение запускает офицер.',

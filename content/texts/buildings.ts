@@ -61,7 +61,7 @@ export default texts({
     'コインを全部集めてくれる。',
     'Соберёт за тебя каждую монету.',
   ],
-  building_name1901: ['科研中心', '科研中心', 'Laboratory', '研究所', 'Лаборатория'],
+  building_name1901: ['研究所', '研究所', 'Laboratory', '研究所', 'Лаборатория'],
   building_desc1901: [
     '研究让合成更上一层楼。',
     '研究讓合成更上一層樓。',
@@ -233,5 +233,5 @@ export default texts({
   buildinggroup2300: ['强化工坊', '強化工坊', 'workshop', '強化工房', 'мастерскую'],
   buildinggroup2600: ['英雄学院', '英雄學院', 'hero academy', '英雄学校', 'академию'],
   buildinggroup2700: ['陆军仓库', '陸軍倉庫', 'garage', '陸軍倉庫', 'гараж'],
-  buildinggroup1900: ['科研中心', '科研中心', 'laboratory', '研究所', 'лабораторию'],
+  buildinggroup1900: ['研究所', '研究所', 'laboratory', '研究所', 'лабораторию'],
 })

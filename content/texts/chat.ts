@@ -93,7 +93,7 @@ export default texts({
   ],
   chat_offline: [
     '正在连接聊天…',
-    '正在連線聊天…',
+    '正在連上聊天室…',
     'Connecting to the chat…',
     'チャットに接続中…',
     'Подключаемся к чату…',
@@ -127,7 +127,7 @@ export default texts({
     'Этого подарка больше нет',
   ],
   chat_claim: ['领取', '領取', 'Claim', '受け取る', 'Забрать'],
-  chat_go: ['前往', '前往', 'Go', '移動', 'Туда'],
+  chat_go: ['前往', '前往', 'Go', '行く', 'Туда'],
   chat_watch: ['查看', '查看', 'View', '見る', 'Открыть'],
   chat_swap: ['交换', '交換', 'Swap', '交換', 'Обмен'],
   chat_swapped: ['已交换', '已交換', 'Swapped', '交換済み', 'Готово'],
@@ -145,7 +145,7 @@ export default texts({
   chat_morvy: ['副官Morvy', '副官Morvy', 'Adjutant Morvy', '副官Morvy', 'Адъютант Морви'],
   chat_promotion: [
     '船长，关注官方公众号，每日签到领钻石！',
-    '船長，關注官方公眾號，每日簽到領鑽石！',
+    '船長，關注官方帳號，每日簽到領鑽石！',
     'Captain, follow our official account and sign in there daily for diamonds!',
     '船長、公式アカウントをフォローして毎日ダイヤをもらいましょう！',
     'Капитан, подпишись на наш канал и каждый день получай алмазы!',

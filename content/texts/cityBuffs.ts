@@ -2,7 +2,7 @@ import { texts } from './texts'
 
 /** The list of the city’s bonuses, and its peace shield. */
 export default texts({
-  '102136': ['城市增益', '城市增益', 'City boosts', '都市ボーナス', 'Бонусы'],
+  '102136': ['城市增益', '城市增益', 'City boosts', '街のボーナス', 'Бонусы'],
   '100131': ['建筑增益', '建築增益', 'From buildings', '建物のボーナス', 'От построек'],
   kingdom_080: ['发展', '發展', 'Economy', '内政', 'Хозяйство'],
   kingdom_081: ['军事', '軍事', 'Army', '軍事', 'Армия'],
@@ -28,7 +28,7 @@ export default texts({
     '你的城市已受到保护',
     '你的城市已受到保護',
     'Your city is protected',
-    '都市は保護されました',
+    '街は保護されました',
     'Твой город под защитой',
   ],
 })

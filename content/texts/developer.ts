@@ -31,7 +31,7 @@ export default texts({
     '這裡已沒有戰鬥。請開啟「是否使用新的戰鬥」開關。',
     'No battles are fought here any more. Turn “New battle system” on again.',
     'ここではもう戦闘できません。「新しい戦闘」をオンに戻してください。',
-    'Здесь больше не сражаются. Включите «Новую систему боя».',
+    'Здесь больше не сражаются. Включи «Новую систему боя».',
   ],
   dev_drawCall: [
     '是否显示drawcall',

@@ -68,7 +68,7 @@ export default texts({
   // New levels
   unlock_level: ['{0}级解锁', '{0}級解鎖', 'Level {0}', 'レベル{0}', 'С ур. {0}'],
   // Follows the name of what opens; alone it shows without its first signs.
-  '100451': [' 解锁等级：', ' 解鎖等級：', '. Opens at level ', ' 解放レベル：', '. Нужен уровень '],
+  '100451': [' 解锁等级：', ' 解鎖等級：', '. Opens at level ', ' 開放レベル：', '. Нужен уровень '],
   levelup_title: ['升级啦！', '升級啦！', 'Level up!', 'レベルアップ！', 'Новый уровень!'],
   levelup_close: [
     '点击任意位置关闭',

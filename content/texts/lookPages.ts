@@ -25,7 +25,7 @@ export default texts({
     '城堡周围空间不足，请先迁城',
     '城堡周圍空間不足，請先遷城',
     'No room for this castle here. Move your city first.',
-    'まわりに空きがありません。先に都市を移転してね',
+    'まわりに空きがありません。先に街を移してね',
     'Здесь замку тесно. Сначала перенеси город.',
   ],
   skin_from_card: [

@@ -4,7 +4,7 @@ export default texts({
   // What the server refuses or tells
   world_tile_taken: [
     '这里已经被占了',
-    '這裡已經被占了',
+    '這裡已經被佔了',
     'This place is taken',
     'この場所はふさがっています',
     'Это место занято',
@@ -27,14 +27,14 @@ export default texts({
     '那座城市已经迁走，部队返回',
     '那座城市已經遷走，部隊返回',
     'The city has moved away. Your army turns back.',
-    '都市が移転したため引き返します',
+    '街が移転したため引き返します',
     'Город переехал. Отряд возвращается.',
   ],
   march_city_destroyed: [
     '那座城市已被摧毁，部队返回',
     '那座城市已被摧毀，部隊返回',
     'The city was destroyed. Your army turns back.',
-    '都市が破壊されたため引き返します',
+    '街が破壊されたため引き返します',
     'Город разрушен. Отряд возвращается.',
   ],
   march_building_removed: [
@@ -85,14 +85,14 @@ export default texts({
     '矿点已被占领，部队返航，和平伞依然有效',
     '礦點已被佔領，部隊返航，和平傘依然有效',
     'Somebody was there first. Your army turned back, and your umbrella holds',
-    '先に取られていました。部隊は引き返し、カサは開いたままです',
+    '先に取られていました。部隊は引き返し、かさは開いたままです',
     'Там уже занято. Отряд повернул назад, и зонт остался раскрыт',
   ],
   shield_no_city: [
-    '您还没有城市，先去世界地图选择地区吧',
-    '您還沒有城市，先去世界地圖選擇地區吧',
+    '你还没有城市，先去世界地图选择地区吧',
+    '你還沒有城市，先去世界地圖選擇地區吧',
     'You have no city yet. Choose a province on the world map first',
-    'まだ城がありません。先に世界地図で地域を選びましょう',
+    'まだ街がありません。先に世界地図で地域を選びましょう',
     'У тебя ещё нет города. Сначала выбери провинцию на карте мира',
   ],
   scout_nobody: ['那里没有部队', '那裡沒有部隊', 'Nobody is there', 'そこには誰もいません', 'Там никого нет'],
@@ -215,7 +215,7 @@ export default texts({
   ],
   deploy_027: [
     '联盟占领据点后才能拦截',
-    '聯盟占領據點後才能攔截',
+    '聯盟佔領據點後才能攔截',
     'Your alliance must hold a site first',
     '同盟の拠点が必要です',
     'Союзу нужен хотя бы один пункт',
@@ -258,7 +258,7 @@ export default texts({
     '研究“行军队列”可以多派一支队伍。',
     '研究「行軍隊列」可以多派一支隊伍。',
     'Research “March lines” to send one more army.',
-    '「行軍の列」を研究すると隊が1つ増えます。',
+    '「行軍枠」を研究すると隊が1つ増えます。',
     'Изучи «Походные колонны», чтобы отправлять ещё один отряд.',
   ],
   '100598': [

@@ -25,7 +25,7 @@ export default texts({
     '已放入背包',
     '已放入背包',
     'The finds are in your bag',
-    'バッグに入れました',
+    'かばんに入れました',
     'Находки в рюкзаке',
   ],
   mining023: [

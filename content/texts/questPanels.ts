@@ -21,7 +21,7 @@ export default texts({
   daily_task002: ['每日', '每日', 'Daily', 'デイリー', 'На сегодня'],
   daily_task003: ['今日完成', '今日完成', 'Finished today', '今日の達成数', 'Выполнено сегодня'],
   // A quest, the goods of a shop, the list of rallies.
-  daily_task004: ['刷新', '重新整理', 'Refresh', '更新', 'Обновить'],
+  daily_task004: ['刷新', '刷新', 'Refresh', '更新', 'Обновить'],
   daily_task005: ['免费更换：', '免費更換：', 'Free swaps:', '無料の入れかえ：', 'Бесплатных замен:'],
   daily_task007: [
     '这个任务有五倍奖励。真的要换掉吗？',
@@ -39,7 +39,7 @@ export default texts({
     '{0}: ждёт награда!',
   ],
   chapter_task001: ['前往', '前往', 'Go', '行く', 'Перейти'],
-  chapter_task002: ['领取', '領取', 'Claim', '受けとる', 'Забрать'],
+  chapter_task002: ['领取', '領取', 'Claim', '受け取る', 'Забрать'],
   chapter_task003: ['本章任务', '本章任務', 'Tasks', 'この章の任務', 'Задачи главы'],
   chapter_task004: ['完成本章', '完成本章', 'Finish', '章を終える', 'Завершить'],
   chapter_task005: ['章节 ', '章節 ', 'Chapter ', '章 ', 'Глава '],
@@ -68,11 +68,11 @@ export default texts({
     'Перетащи отряд на такой же',
   ],
   '100503': [
-    '先建一座兵营',
-    '先建一座兵營',
-    'Build barracks first',
-    'まず兵舎を建てよう',
-    'Сначала построй казарму',
+    '先建一座能训练它们的建筑',
+    '先建一座能訓練它們的建築',
+    'Build a factory for these units first',
+    'まず、訓練できる建物を建てよう',
+    'Сначала построй здание, где их обучают',
   ],
   guide_site: [
     '继续点，直到它建好！',

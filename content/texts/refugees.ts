@@ -2,7 +2,7 @@ import { texts } from './texts'
 
 export default texts({
   Refugee_005: ['营地位置', '營地位置', 'Your camps', 'キャンプの場所', 'Твои лагеря'],
-  Refugee_006: ['难民营', '難民營', 'Refugee camp', '避難キャンプ', 'Лагерь беженцев'],
+  Refugee_006: ['难民营', '難民營', 'Refugee camp', '難民キャンプ', 'Лагерь беженцев'],
   Refugee_008: [
     '只有发现者才能发起集结',
     '只有發現者才能發起集結',
@@ -21,7 +21,7 @@ export default texts({
     '请先进入世界地图',
     '請先進入世界地圖',
     'Settle on the world map first',
-    '先にワールドマップへ出よう',
+    '先に世界地図へ出よう',
     'Сначала выйди на карту мира',
   ],
   summon_too_many: [

@@ -2,7 +2,7 @@ import { texts } from './texts'
 
 /** A running battle, and its result. */
 export default texts({
-  bat_num_crit: ['暴击', '暴擊', 'CRIT!', '会心！', 'КРИТ!'],
+  bat_num_crit: ['暴击', '爆擊', 'CRIT!', '会心！', 'КРИТ!'],
   bat_num_dod: ['闪避', '閃避', 'MISS', '回避', 'МИМО'],
   battle_round: ['回合：', '回合：', 'Round', 'ターン', 'Раунд'],
   battle_versus: ['VS', 'VS', 'VS', 'VS', 'VS'],
@@ -20,7 +20,7 @@ export default texts({
     '治疗伤兵，合成更强的部队，带上英雄再来一次！',
     '治療傷兵，合成更強的部隊，帶上英雄再來一次！',
     'Heal your wounded, merge stronger units and bring a hero. Then try again!',
-    '負傷兵を治療し、ユニットを合成し、ヒーローを連れて再挑戦しよう！',
+    '負傷兵を治療し、ユニットを合成し、英雄を連れて再挑戦しよう！',
     'Вылечи раненых, объедини войска, возьми героя — и снова в бой!',
   ],
   '102003': ['返回', '返回', 'Back', 'もどる', 'Назад'],

@@ -49,8 +49,8 @@ const groups = texts({
   science_name320000: ['陆军合成', '陸軍合成', 'Land army merging', '陸軍の合成', 'Слияние армии'],
   science_name321000: ['海军合成', '海軍合成', 'Navy merging', '海軍の合成', 'Слияние флота'],
   science_name322000: ['空军合成', '空軍合成', 'Air force merging', '空軍の合成', 'Слияние авиации'],
-  science_name324000: ['行军队列', '行軍隊列', 'March lines', '行軍の列', 'Походные колонны'],
-  science_name329000: ['修理位', '修理位', 'Repair bays', '修理台', 'Ремонтные места'],
+  science_name324000: ['行军队列', '行軍隊列', 'March lines', '行軍枠', 'Походные колонны'],
+  science_name329000: ['医院床位', '醫院床位', 'Hospital beds', '病院のベッド', 'Койки госпиталя'],
 })
 
 const plans = Object.fromEntries(
@@ -112,21 +112,21 @@ export default texts({
   science_desc_324000: [
     '多派 {0} 支队伍。',
     '多派 {0} 支隊伍。',
-    '{0} more marches at once.',
+    'Marches at once: +{0}.',
     '同時に出せる隊 +{0}',
     'Походов одновременно: +{0}.',
   ],
   science_desc_329000: [
-    '多修 {0} 支部队。',
-    '多修 {0} 支部隊。',
-    '{0} more repair bays.',
-    '修理台 +{0}',
-    'Ремонтных мест: +{0}.',
+    '医院多 {0} 张床位。',
+    '醫院多 {0} 張床位。',
+    'Hospital beds: +{0}.',
+    '病院のベッド +{0}',
+    'Коек в госпитале: +{0}.',
   ],
 
   // Bonuses, by their row. Those that are counts say that they come on top: their number is no total.
   buff_name101001: ['和平保护', '和平保護', 'Peace', '平和', 'Мир'],
-  buff_name102001: ['额外行军队列', '額外行軍隊列', 'Extra marches', '追加の行軍', 'Доп. походы'],
+  buff_name102001: ['额外行军队列', '額外行軍隊列', 'Extra marches', '追加の行軍枠', 'Доп. походы'],
   buff_name103001: ['行军速度', '行軍速度', 'March speed', '行軍速度', 'Скорость похода'],
   buff_name108001: ['训练速度', '訓練速度', 'Training speed', '訓練速度', 'Скорость обучения'],
   buff_name109001: ['金币产量', '金幣產量', 'Coin income', 'コイン収入', 'Доход монет'],

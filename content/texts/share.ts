@@ -84,7 +84,7 @@ export default texts({
     '收集器已经充满了',
     '收集器已經充滿了',
     'The collector is fully charged',
-    '収集機は満タンです',
+    'コイン集め機は満タンです',
     'Сборщик полностью заряжен',
   ],
   share_enough_today: [
@@ -128,7 +128,7 @@ export default texts({
     '修好了！坦克已放入背包',
     '修好了！坦克已放入背包',
     'Repaired! The tank is in your bag',
-    '修理完了！戦車はバッグの中です',
+    '修理完了！戦車はかばんの中です',
     'Готово! Танк ждёт в рюкзаке',
   ],
   '100084': [
@@ -215,7 +215,7 @@ export default texts({
     '奖励会放入背包',
     '獎勵會放入背包',
     'The reward goes into your bag',
-    '報酬はバッグに入ります',
+    '報酬はかばんに入ります',
     'Награда попадёт в рюкзак',
   ],
   ad_gold_001: [

@@ -53,7 +53,7 @@ export default texts({
     '盟友的城市',
     '盟友的城市',
     'A city of your alliance',
-    '同盟の仲間の都市',
+    '同盟の仲間の街',
     'Город твоего союза',
   ],
   '102705': ['进城', '進城', 'Enter', '入る', 'Войти'],
@@ -74,7 +74,7 @@ export default texts({
   assembly: ['集结', '集結', 'Rally', '集結', 'Сбор'],
   kingdom_021: ['任命', '任命', 'Appoint', '任命', 'Назначить'],
   city_gift: ['赏赐', '賞賜', 'Gift', 'ほうび', 'Подарок'],
-  '101184': ['城防', '城防', 'Defences', '都市の守り', 'Оборона'],
+  '101184': ['城防', '城防', 'Defences', '街の守り', 'Оборона'],
   '101138': [
     '城防完好。每次守城失败会失去一点。',
     '城防完好。每次守城失敗會失去一點。',
@@ -145,7 +145,7 @@ export default texts({
     '不能对有和平伞的城市集结',
     '不能對有和平傘的城市集結',
     'No rally against a city under an umbrella',
-    'かさの下の都市には集結できません',
+    'かさの下の街には集結できません',
     'Нельзя объявить сбор на город под зонтиком',
   ],
 
@@ -251,7 +251,7 @@ export default texts({
   scout_under_way: ['正在侦察', '正在偵察', 'The scouts are out', '偵察中', 'Идёт разведка'],
   scout_report_late: [
     '报告稍后会送到邮箱',
-    '報告稍後會送到郵箱',
+    '報告稍後會送到信箱',
     'The report will come by mail',
     '報告はあとでメールに届きます',
     'Отчёт придёт по почте',
@@ -260,7 +260,7 @@ export default texts({
   // The minimap
   minimap_title: ['世界地图', '世界地圖', 'World map', '世界地図', 'Карта мира'],
   minimap_provinces: ['显示区域', '顯示區域', 'Show districts', '地区を表示', 'Показывать округа'],
-  minimap_001: ['我的城市', '我的城市', 'My city', '自分の都市', 'Мой город'],
+  minimap_001: ['我的城市', '我的城市', 'My city', '自分の街', 'Мой город'],
   minimap_002: ['联盟堡垒', '聯盟堡壘', 'Alliance fortress', '同盟の砦', 'Крепость союза'],
   minimap_003: ['盟主', '盟主', 'Alliance leader', '盟主', 'Глава союза'],
   minimap_004: ['盟友', '盟友', 'Alliance member', '同盟の仲間', 'Союзник'],

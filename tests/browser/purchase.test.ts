@@ -18,6 +18,6 @@ test('the first pack is paid in the store and arrives', async () => {
   await me.press('firstChargeBenefitPanel/charge')
   await me.press('StoreSheet/pay')
   await me.sees(now => now.gold > gold, 'got his gold')
-  await me.press('Take it')
+  await me.press('Claim')
   expect((await me.owns()).gold).toBe(gold + 60)
 })

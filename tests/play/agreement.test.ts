@@ -70,7 +70,7 @@ test('the login has the last word, whatever a repeated request brings', async ()
   const game = await play({ player: 'rich' })
   const { UserData } = game.client.DATA
   game.server.faults.loseAnswer('ALLIANCE_REVISE_NOTICE')
-  await game.press('allianceBtn', 'btnReward', 'Take it')
+  await game.press('allianceBtn', 'btnReward', 'Claim')
   await game.wait(2)
   await game.press('btnShowNoticeEdit', 'edit')
   game.type('notice/input', 'Old')

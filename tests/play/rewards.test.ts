@@ -15,7 +15,7 @@ test('a box that the player has been given is opened at once, and what is in it 
   game.tap('Open now')
   await game.wait(2)
   expect(boxes()).toBe(before - 1)
-  game.tap('Take it')
+  game.tap('Claim')
   await game.wait(1)
   expect(game.screenTexts()).not.toContain('For you!')
 })
@@ -26,7 +26,7 @@ test('taking the newcomers’ gift leads to the alliance', async () => {
   const serverReward = { resource: { gold: 5 } }
   service('ui').OpenUI('CommonRewardPanel', { serverReward, needOpenAllianceUI: true })
   await game.wait(1)
-  game.tap('Take it')
+  game.tap('Claim')
   await game.wait(2)
   expect(game.isOpen('AllianceMainPanel')).toBe(true)
 })

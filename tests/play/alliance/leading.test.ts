@@ -20,7 +20,7 @@ test('the leader claims the stars, and writes notice, introduction, details and 
   const game = (await play({ player: 'rich' })).withBackKey()
   const user = game.client.DATA.UserData
   const gold = user.Resource.Gold
-  await game.press('allianceBtn', 'btnReward', 'Take it')
+  await game.press('allianceBtn', 'btnReward', 'Claim')
   await game.wait(2)
   expect(user.Resource.Gold).toBe(gold + 150)
 
@@ -164,7 +164,7 @@ test('the star task of a rally leads to a boss, or says that a city comes first'
   const game = await play({ player: 'finished' })
   await game.press('allianceBtn')
   game.type('searchBox', 'ANC')
-  await game.press('search', 'alliance/join', 'thanks', 'btnReward', 'Take it', 'btnJumpTo')
+  await game.press('search', 'alliance/join', 'thanks', 'btnReward', 'Claim', 'btnJumpTo')
   expect(game.screenTexts()).toContain('Found your city on the world map first')
 
   await game.press('AllianceMainPanel/close')

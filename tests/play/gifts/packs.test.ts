@@ -61,7 +61,7 @@ test('a special offer leaves a present for the alliance; a daily pack is back th
     game.onServer.presentAnswers.Get_Alliance_Chat_Reward_List({ player: game.player } as never).list
   const before = presents().length
   await buy(game, '$0.99')
-  await game.press('Take it')
+  await game.press('Claim')
   expect(game.screenTexts()).not.toContain('Workshop crate')
   expect(presents().slice(before)).toMatchObject([{ reward: 9100001 }])
   await closeShop(game)

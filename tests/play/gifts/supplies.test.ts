@@ -25,7 +25,7 @@ test('free supplies are claimed once after their wait, and paid ones bring what 
   game.tap('claim')
   game.tap('claim')
   await game.wait(15)
-  await game.press('Take it')
+  await game.press('Claim')
   expect([UserData.timeReward?.times, game.text('claim')]).toEqual([1, expect.stringMatching(/^00:02:/)])
 
   const stored = (unit: number) => game.onServer.stockOf(game.player, 'units', unit)
@@ -40,7 +40,7 @@ test('free supplies are claimed once after their wait, and paid ones bring what 
     const unit = unitOf(section)
     const [units, coins] = [stored(unit), UserData.Resource.Coin]
     await buy(game, `${section}/buy`)
-    await game.press('Take it')
+    await game.press('Claim')
     expect(stored(unit)).toBe(units + 1)
     expect(UserData.Resource.Coin > coins).toBe(section === 'advanceGift')
   }

@@ -38,7 +38,7 @@ test('letters are read, claimed once, saved and deleted; a place leads to the ma
   await game.press('delete', 'button_yes', 'claim')
   await game.wait(20)
   expect([user.Resource.Gold, user.getItemAmount(ITEM.treasureBox)]).toEqual([gold + 200, boxes + 1])
-  await game.press('Take it')
+  await game.press('Claim')
   expect(game.screenTexts()).toContain('Claimed')
 
   await game.press('delete')
@@ -67,7 +67,7 @@ test('the buttons of a tab cover every reward, and delete only what was asked ab
   const user = game.client.DATA.UserData
   const gold = user.Resource.Gold
   Object.defineProperty(game.client.service('platform'), 'platformSID', { value: 'wx' })
-  await game.press('mailBtn', 'Alliance', 'readAll', 'Take it')
+  await game.press('mailBtn', 'Alliance', 'readAll', 'Claim')
   expect([user.Resource.Gold, user.MailList(type_alliance).map(({ status }) => status)]).toEqual([
     gold + 30,
     [1, 1],
@@ -76,7 +76,7 @@ test('the buttons of a tab cover every reward, and delete only what was asked ab
   expect(game.screenTexts()).toContain('Claimed')
   await game.press('MailSystemRewardPanel/close')
 
-  await game.press('System', 'deleteAll', 'button_yes', 'Take it')
+  await game.press('System', 'deleteAll', 'button_yes', 'Claim')
   expect([user.Resource.Gold, titles(game, type_system).length]).toEqual([gold + 250, 5])
   await game.wait(3)
   game.server.faults.delay('MAIL_DROP', 2)

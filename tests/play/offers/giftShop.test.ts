@@ -21,7 +21,7 @@ test('gold and crystals are bought in the gift shop, which keeps its tab and its
   const packs = () => game.screenTexts().filter(text => /^\d+ gold$/.test(text))
   expect(packs().map(text => Number.parseInt(text, 10))).toEqual([6480, 3280, 1280, 680, 300, 60])
   await buy(game, '$4.99')
-  await game.press('Take it')
+  await game.press('Claim')
   expect([DATA.UserData.Resource.Gold - gold, count(game, '×2'), packs().length]).toEqual([600, 5, 6])
 
   const turnTo = async (tabType: GiftShopTabType, seconds: number) => {
@@ -37,7 +37,7 @@ test('gold and crystals are bought in the gift shop, which keeps its tab and its
   expect(['ITEM_SHOP', 'CRYSTAL_GIFT'].map(name => views.find(name)?.active)).toEqual([false, true])
   const crystals = DATA.UserData.getItemAmount(ITEM.crystalBought)
   await buy(game, '68 crystals')
-  await game.press('Take it')
+  await game.press('Claim')
   expect([DATA.UserData.getItemAmount(ITEM.crystalBought) - crystals, count(game, '68 crystals')]).toEqual([
     68, 1,
   ])
@@ -75,11 +75,11 @@ test('the first purchase leads to the second, and the pack that is shown is the 
   await game.press('charge')
 
   await buy(game, 'charge')
-  await game.press('Take it')
+  await game.press('Claim')
   expect(game.isOpen('firstChargeBenefitPanel')).toBe(false)
-  await game.press('firstChargeNode', 'firstChargeBenefitPanel/get', 'Take it', 'firstChargeBenefitPanel/get')
+  await game.press('firstChargeNode', 'firstChargeBenefitPanel/get', 'Claim', 'firstChargeBenefitPanel/get')
   await buy(game, 'charge')
-  await game.press('Take it')
+  await game.press('Claim')
   const paid = [13003, 13004].map(id => game.onServer.timesPaid(game.player, id))
   expect([paid, boxes() - before, shows(game, 'firstChargeNode')]).toEqual([[1, 1], 2, false])
 })
