@@ -12,6 +12,8 @@ export interface Word extends Stretch {
   width: number
   /** The width together with the spaces that follow. */
   advance: number
+  /** Where it may break after all, if it is longer than a line. */
+  parts?: Word[]
 }
 
 // Chinese and Japanese write no spaces: a dictionary knows their words. No line begins with a closing mark or a
@@ -44,11 +46,48 @@ function piecesOf(paragraph: string): { word: string; index: number }[] {
   return whole.filter(({ word }) => word !== '')
 }
 
+const KANA = /[ぁ-ゖァ-ヺ]/
+/** What a Japanese reader expects on one line, the strongest first: っ and the sound that it doubles, a number and its counter … */
+const JOINTS = [
+  /[っッ]\S$|\d[^\p{P}\s]$|\d分の\d$/u,
+  // … then particles and endings with their word.
+  /[^\p{P}\s][ぁ-ゖ]$/u,
+]
+
+/** Joins the words where `joint` fits the letters up to the second one's first. */
+function join(words: readonly Word[], joint: RegExp, letters: string, offset: number): Word[] {
+  const groups: Word[][] = []
+  for (const word of words) {
+    const at = word.start - offset
+    if (groups.length > 0 && joint.test(letters.slice(Math.max(0, at - 3), at + 1))) groups.at(-1)!.push(word)
+    else groups.push([word])
+  }
+  return groups.map(parts => {
+    const last = parts.at(-1)!
+    if (parts.length === 1) return last
+    const advance = parts.reduce((sum, part) => sum + part.advance, 0)
+    return {
+      start: parts[0]!.start,
+      end: last.end,
+      width: advance - last.advance + last.width,
+      advance,
+      parts,
+    }
+  })
+}
+
+/** Takes joined words apart that are wider than `limit`. */
+export function loosen(paragraphs: readonly Word[][], limit: number): Word[][] {
+  const apart = (word: Word): Word[] =>
+    word.parts && word.width > limit ? word.parts.flatMap(apart) : [word]
+  return paragraphs.map(words => (words.some(({ width }) => width > limit) ? words.flatMap(apart) : words))
+}
+
 /** The text's words, one list for each paragraph. */
 export function wordsOf(text: string, measure: Measure): Word[][] {
   let start = 0
   return text.split('\n').map(paragraph => {
-    const words = piecesOf(paragraph).map(({ word, index }) => {
+    const words = piecesOf(paragraph).map(({ word, index }): Word => {
       const from = start + index
       const bare = word.trimEnd()
       const width = measure(bare)
@@ -59,8 +98,11 @@ export function wordsOf(text: string, measure: Measure): Word[][] {
         advance: bare.length === word.length ? width : measure(word),
       }
     })
+    const joined = KANA.test(paragraph)
+      ? JOINTS.reduce((words, joint) => join(words, joint, paragraph, start), words)
+      : words
     start += paragraph.length + 1
-    return words
+    return joined
   })
 }
 

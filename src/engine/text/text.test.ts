@@ -41,6 +41,19 @@ test.each([
   ['never after an opening mark', '建造（新城', 30, '建造|（新城'],
   ['never before a dash', 'one two – three', 48, 'one|two –|three'],
   ['between scripts', '升级level3到', 45, '升级|level3|到'],
+  ['never before a Japanese particle or ending', '船長！島は今日もお休み', 60, '船長！|島は今日も|お休み'],
+  [
+    'never between a number and its counter',
+    '研究は10分の1の時間で終わる',
+    60,
+    '研究は|10分の1の|時間で終わる',
+  ],
+  [
+    'as they can, in Japanese without a mark for a whole line',
+    'またあとでねまたね',
+    36,
+    'また|あと|でね|またね',
+  ],
 ])('lines break %s', (_, text, width, lines) => {
   const label = make(Label, text, { overflow: Overflow.ResizeHeight }, width)
   expect(linesOf(label)).toBe(lines)

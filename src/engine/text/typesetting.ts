@@ -4,6 +4,7 @@ import {
   fittingEnd,
   flow,
   flowEvenly,
+  loosen,
   type Measure,
   type Stretch,
   type Word,
@@ -56,11 +57,12 @@ export function typeset(text: string, box: Size, shape: TextShape, measure: Meas
     return { fontSize, lines: [{ start: 0, end: text.length }], cut: false }
   const words = wordsOf(text, measure)
   const widest = widestOf(words)
-  const put = (words: Word[][], limit: number) => flowEvenly(words, limit, shape.isEven ?? false)
+  const put = (words: Word[][], limit: number) =>
+    flowEvenly(loosen(words, limit), limit, shape.isEven ?? false)
   const broken = (size: number) =>
     widest * size <= width
       ? put(words, width / size)
-      : flow(breakLongWords(words, width / size, text, measure), width / size)
+      : flow(breakLongWords(loosen(words, width / size), width / size, text, measure), width / size)
   const rows = (size: number) => Math.max(1, Math.floor(box.height / (size * shape.leading) + 0.01))
 
   if (overflow === Overflow.None || overflow === Overflow.ResizeHeight)
@@ -81,7 +83,9 @@ export function typeset(text: string, box: Size, shape: TextShape, measure: Meas
 }
 
 const widestOf = (paragraphs: readonly Word[][]) =>
-  paragraphs.reduce((widest, words) => words.reduce((most, word) => Math.max(most, word.width), widest), 0)
+  loosen(paragraphs, 0)
+    .flat()
+    .reduce((widest, { width }) => Math.max(widest, width), 0)
 
 /** Keeps so many lines; the last takes in what follows it, as far as there is room before the "…". */
 function shorten(text: string, lines: Stretch[], count: number, limit: number, measure: Measure) {

@@ -2,6 +2,8 @@ import { device, host } from '@/engine'
 import type { Surroundings } from './StandInApp'
 
 const DEVICE_ID = 'device_id'
+/** The languages of the game. */
+const SPOKEN = /^(zh|en|ja|ru)\b/i
 const CHINESE = /^zh\b/i
 const TRADITIONAL = /hant|tw|hk|mo/i
 
@@ -13,7 +15,7 @@ export function pageSurroundings(): Surroundings {
   return {
     address: location.origin,
     account: kind ? `${kind}:${id}` : id,
-    language: iphoneName(navigator.language),
+    language: iphoneName(navigator.languages.find(one => SPOKEN.test(one)) ?? 'en'),
     system: query.has('android') ? 'android' : 'ios',
     isTestBuild: import.meta.env.DEV && query.has('develop'),
     // A browser may refuse, and the game doesn't wait for an answer.
