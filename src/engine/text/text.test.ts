@@ -41,7 +41,7 @@ test.each([
   ['never after an opening mark', '建造（新城', 30, '建造|（新城'],
   ['never before a dash', 'one two – three', 48, 'one|two –|three'],
   ['between scripts', '升级level3到', 45, '升级|level3|到'],
-  ['never before a Japanese particle or ending', '船長！島は今日もお休み', 60, '船長！|島は今日も|お休み'],
+  ['never before a Japanese particle or ending', '船長！島は今日もお休み', 60, '船長！島は|今日もお休み'],
   [
     'never between a number and its counter',
     '研究は10分の1の時間で終わる',
