@@ -43,6 +43,11 @@ export const NEWS: News = {
   'a building becomes a site': game =>
     game.push('PUSH_BUILDING', Object.assign(buildings(game, ACADEMY)[0]!, { state: 1 })),
   'a floor tile is laid': game => build(game, FLOOR),
+  'a floor tile is moved'(game) {
+    const [tile] = buildings(game, FLOOR)
+    ask(game, 'BUILD_MOVE', { id: tile!.id, ...room(game, tile!) })
+    game.push('PUSH_BUILDING', tile!)
+  },
   'houses merge'(game) {
     const [one, other] = twins(houses(game), ({ buildingId }) => buildingId)
     ask(game, 'BUILDING_MERGE', { targetId: one.id, delId: other.id, isNew: 0 })

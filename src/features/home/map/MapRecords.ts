@@ -157,12 +157,13 @@ export class MapRecords {
     const record = DATA.UserData.getBuildingByBuildingUuid(id)
     if (!record) return
     const item = this.getBuildingItemById(id)
+    const cells = new Set([item?.RealPos ?? record.Pos, record.Pos])
     if (item) {
       item.UpdateUserItem(record, this)
       item.resetPos()
     } else this.AddOneBuildingToMap(record, true)
-    // Floor tiles and the like: those beside them draw their borders anew.
-    if (record.Data.build_count === 0) EVENT.emit(EventId.Board_Update, record.Pos)
+    // Floor tiles and the like: those beside the old and the new cell draw their borders anew.
+    if (record.Data.build_count === 0) for (const cell of cells) EVENT.emit(EventId.Board_Update, cell)
   }
 
   BuildingsUpdate(this: HomeMap, list: readonly BuildingRecord[]): void {
