@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { ArmyState } from '@/data/home/ArmyData'
+import { rowOf } from '@/features/home/merging/rowOf'
 import type { RequestName } from '@/net/ids'
 import { island } from './island'
 
@@ -107,6 +108,17 @@ test('a unit in the hospital is left alone, and its neighbours merge', async () 
   await drop(TANKS[2], TANKS[1])
   await game.wait(1.5)
   expect(standing(play, ...TANKS)).toEqual([TANK, TANK + 1, FLOOR])
+})
+
+test('of a long chain fifty merge with the dragged one, and one fewer when it comes from elsewhere', async () => {
+  const { game, map, at } = await island()
+  const tank = game.island.units.get(Number(at(TANKS[0]).ID))!
+  const zigzag = Array.from({ length: 60 }, (_, i) => ({ ...tank, id: 9000 + i, x: i % 2, y: i }))
+  game.push('ARMY_INFO_LIST', { updateArmys: zigzag })
+  await game.wait(0.2)
+  const row = (partner: number, dragged: number) =>
+    rowOf(map, map.getArmyItemByID(9000 + partner)!, map.getArmyItemByID(9000 + dragged)!)
+  expect([row(1, 0).length, row(0, 59).length]).toEqual([1 + 50, 1 + 49])
 })
 
 test('players who have not learned it merge two, whatever stands beside them', async () => {

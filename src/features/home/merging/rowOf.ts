@@ -4,8 +4,8 @@ import type { Movable } from '../items/Movable'
 import type { HomeMap } from '../map/HomeMap'
 import { stepsBeside } from '../moving/stepsBeside'
 
-/** Maximum number of items in one merge. */
-const MOST = 50
+/** The chain ends with the item whose neighbours bring it to this many, the dragged one not counted. */
+const ENOUGH = 50
 
 /** The equal item that stands there and could merge now. A ruin merges only when another item is dropped on it. */
 export function equalAt(map: HomeMap, pos: number, item: BaseItem): Movable | null {
@@ -27,13 +27,18 @@ const isReady = (item: Movable) =>
 export function rowOf(map: HomeMap, partner: Movable, dragged: Movable): Movable[] {
   const row = new Set([partner])
   const steps = stepsBeside(partner)
+  let hasReached = false
   for (const item of row) {
     if (item === dragged) continue
     for (const step of steps) {
       const pos = item.OriginalPos + step
-      const next = dragged.isInServer() && pos === dragged.OriginalPos ? dragged : equalAt(map, pos, partner)
-      if (next && row.size < MOST) row.add(next)
+      const isLeft = pos === dragged.OriginalPos
+      hasReached ||= isLeft
+      const next = isLeft && dragged.isInServer() ? dragged : equalAt(map, pos, partner)
+      if (next) row.add(next)
     }
+    const others = row.size - Number(row.has(dragged))
+    if (others >= (hasReached ? ENOUGH : ENOUGH - 1)) break
   }
   if (dragged.isInServer()) row.add(dragged)
   return [...row]
