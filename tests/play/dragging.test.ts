@@ -112,3 +112,22 @@ test.each([
   expect([placesOf(mover), placesOf(partner)]).toEqual([everywhere(onto), everywhere(spot)])
   expect(heard).toHaveLength(asks)
 })
+
+test('the idle worker goes along when the collector moves, and when it steps aside for a house', async () => {
+  const { game, map, at, press, drop, placesOf } = await island()
+  const collector = map.getBuildingItemByItemId(1801)!
+  const isBehind = () => {
+    const { node } = map.Worker!
+    const { x, y } = collector.getCenterPointPosInMap()
+    return [node.x, node.y, node.zIndex < 0].join() === [x, y, true].join()
+  }
+  press(collector.Pos).lift()
+  await game.wait(0.5)
+  await drop(collector.Pos, GRASS)
+  await game.wait(5)
+  expect([placesOf(collector), isBehind()]).toEqual([everywhere(GRASS), true])
+  const house = at(HOUSE)
+  await drop(HOUSE, GRASS)
+  await game.wait(5)
+  expect([placesOf(house), collector.Pos !== GRASS, isBehind()]).toEqual([everywhere(GRASS), true, true])
+})

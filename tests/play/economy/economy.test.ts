@@ -3,6 +3,7 @@ import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { ArmyState } from '@/data/home'
 import { held, hold } from '../bag/holding'
+import { tapItem } from '../island'
 import { agree, goldOf, tapMark } from './buildings'
 
 const [FACTORY, COLLECTOR, HOSPITAL, TREE, MALL, STORE] = [1040, 1800, 2100, 2200, 2400, 2700]
@@ -55,6 +56,24 @@ test('training is shortened with items, and finished for gold as it was priced a
     undefined,
   ])
   expect(game.errors).toEqual([])
+})
+
+test('barracks offer to shorten a training while they are selected, and only until it ends', async () => {
+  const game = await play({ player: 'rich' })
+  const { DATA, EVENT, service } = game.client
+  const item = service('ui').HomeMap!.getBuildingItemByBuildingGroup(FACTORY)!
+  const isOffered = () => game.sees('BtnSpeedUpBuild')
+  await tapItem(game, item)
+  item.orderUnit(item.BuildingData!)
+  await game.wait(1)
+  await tapItem(game, item)
+  expect(isOffered()).toBe(true)
+  EVENT.emit('BaseItemHoldDown')
+  expect(isOffered()).toBe(false)
+  await tapItem(game, item)
+  expect(isOffered()).toBe(true)
+  await game.wait(item.BuildingData!.ProductTime - DATA.ServerTime + 2)
+  expect([item.Holding, isOffered()]).toEqual([true, false])
 })
 
 test('the list of trainings selects its unit whenever it is made anew, and ends with the last', async () => {

@@ -4,7 +4,7 @@ import { SOUND, SoundPath } from '@/core/sound'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { BuildingData, PTData } from '@/data/home'
-import type { Node, Point } from '@/engine'
+import { type Node, type Point, point } from '@/engine'
 import { type Hears, hearing } from '@/framework/events'
 import { findService, service, serviceInUse } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
@@ -12,6 +12,7 @@ import { UI } from '@/ui'
 import { BaseItem } from '../items/BaseItem'
 import { moveHome } from '../items/moveHome'
 import { missingLevel } from '../items/nextLevel'
+import { itemPoint, middleOf } from '../items/places'
 import { hasReached } from '../items/tutorialStep'
 import type { HomeMap } from '../map/HomeMap'
 import { BuildingButtons } from './BuildingButtons'
@@ -123,6 +124,8 @@ export class BuildingItem extends BaseItem {
     this.SecondUpdate()
     this.updateState()
     this.onShowItem()
+    // A training that begins doesn't bring the button: it would push the others from under the player's finger.
+    if (this._BtnSpeedUp?.active) this.showSpeedCDBtn()
   }
 
   /** Sets the item up from its table row; without a record it is a placement preview. */
@@ -221,6 +224,12 @@ export class BuildingItem extends BaseItem {
 
   // ── place ──
 
+  /** The middle of its cells. The figure may still be gliding there, or hang at a finger. */
+  get middle(): Point {
+    const [cell, { x, y }] = [itemPoint(this.BuildingData?.Pos ?? this.Pos), middleOf(this)]
+    return point(cell.x + x, cell.y + y)
+  }
+
   /** Moves the building to the position in its record. */
   override resetPos(withAnime = true): void {
     const record = DATA.UserData.getBuildingByBuildingUuid(this.ID)
@@ -258,6 +267,7 @@ export class BuildingItem extends BaseItem {
     super.HoldingDown()
     if (!wasHeld) return
     service('tutorial').setAutoOpen(true)
+    this.showSpeedCDBtn()
     this.showPicked(false)
   }
 
@@ -289,11 +299,12 @@ export class BuildingItem extends BaseItem {
     if (!this.isProducting()) super.showDelBtn()
   }
 
-  /** Long trainings can be shortened. */
+  /** Long trainings can be shortened while the building is selected. */
   override showSpeedCDBtn(): void {
     const { UserData } = DATA
     const isLong = (this.BuildingData?.TotalTime ?? 0) > UserData.getMinProductArmySec()
-    const isShown = this.isProducting() && isLong && UserData.FunctionOn(GameDefine.FunctionKey.Speed_army)
+    const isShown =
+      this.Holding && this.isProducting() && isLong && UserData.FunctionOn(GameDefine.FunctionKey.Speed_army)
     if (this.isProducting()) this.NodeActive(this._BtnDelete, false)
     if (isShown) this._BtnSpeedUp = this.InitCommonButton(this._BtnSpeedUp, 'BtnSpeedUpBuild')
     this.NodeActive(this._BtnSpeedUp, isShown)

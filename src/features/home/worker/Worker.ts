@@ -140,7 +140,7 @@ export class Worker extends FWSComponent {
   /** The middle of the auto-collector; null while it is missing or broken. */
   private get home(): Point | null {
     const collector = UI.HomeMap?.getBuildingItemByBuildingId(this._autoCollectBuildingID)
-    return collector && !collector.BuildingData?.Broken ? collector.getCenterPointPosInMap() : null
+    return collector && !collector.BuildingData?.Broken ? collector.middle : null
   }
 
   // ── tutorial ──
