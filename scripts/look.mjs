@@ -9,6 +9,7 @@ import { ensureInstalled, root } from './setup.mjs'
 
 const USAGE = `Steps, one an argument. A TARGET is a node's name, path or text, "x,y" on the page, or "cell:12024".
   open [new|finished|rich|/ADDRESS] [phone|tablet|desktop] [en|ru|zh|zh-TW|ja]   a fresh page and player
+  open day10|day30|day60|day85 …   the same, as one who has played for so many days
   second …   the same, beside the first page       page 1|2   whose turn it is       restart   a fresh server, before an open
   size phone|tablet|desktop     reload     back     wait SECONDS     until TARGET
   tap TARGET     hold TARGET     drag TARGET > TARGET     type TARGET > TEXT     wheel TARGET > PIXELS

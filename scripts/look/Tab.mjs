@@ -5,7 +5,7 @@ const SIZES = {
   tablet: { width: 768, height: 1024 },
   desktop: { width: 1280, height: 720 },
 }
-const PLAYERS = ['new', 'finished', 'rich']
+const PLAYERS = ['new', 'finished', 'rich', 'day10', 'day30', 'day60', 'day85']
 /** The client's complaint about a slow panel says nothing on a development server. */
 const SLOW_LOAD = /优化建议/
 const START_MS = 180_000

@@ -4,7 +4,7 @@ import type { ClientFrame, PushName } from '@/net/ids'
 import { AnswerMemory } from './AnswerMemory'
 import { Faults } from './Faults'
 import type { Call, Feature, Push } from './Feature'
-import { PLAYER_KINDS, Player, type PlayerKind, UIDS_A_WORLD } from './Player'
+import { PLAYED_ON, PLAYER_KINDS, Player, type PlayerKind, UIDS_A_WORLD } from './Player'
 import { StatusRefusal } from './refusals'
 import { byRequest, checkParams } from './requests'
 import { type Line, Session } from './Session'
@@ -154,6 +154,7 @@ export class GameServer extends Slices {
   }
 
   private kindOf(account: string): PlayerKind {
+    if (PLAYED_ON.test(account)) return 'new'
     return PLAYER_KINDS.find(one => account.startsWith(`${one}:`)) ?? this.usualKind
   }
 

@@ -5,6 +5,8 @@ import { Slices } from './Slices'
 /** How a ready-made player begins: brand new, with the tutorial finished and a lived-in island, or rich. */
 export const PLAYER_KINDS = ['new', 'finished', 'rich'] as const
 export type PlayerKind = (typeof PLAYER_KINDS)[number]
+/** An account of a new player who gets all that somebody has played for: "day30:anything". */
+export const PLAYED_ON = /^day\d+(?=:)/
 /** Each server has a range of its own, so a uid names one character in all worlds. */
 export const UIDS_A_WORLD = 100_000
 /** A new account whose name has this suffix starts just after the tutorial. */

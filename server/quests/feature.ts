@@ -12,6 +12,7 @@ const { CAN_REWARD, FINISHED } = GameDefine.QuestState
 export default {
   /** Ready-made players have taken all their rewards but one. */
   furnish(player) {
+    if (player.kind === 'new') return
     const waiting = [...questsOf(player).main.values()].filter(({ state }) => state === CAN_REWARD)
     for (const quest of waiting.slice(1)) quest.state = FINISHED
   },

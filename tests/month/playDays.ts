@@ -40,9 +40,14 @@ const ROUTINE = [hunt, buildHouse, train, buildHouse, mergeUnits, buildHouse]
 
 /**
  * Plays so many days, `sittings` times a day, and tells of each. A player who is half as fast comes half as often: 1.5
- * times a day.
+ * times a day. `keep` gets what he owns when he comes back after each day.
  */
-export async function playDays(days: number, sittings: number, tell: (line: string) => void): Promise<void> {
+export async function playDays(
+  days: number,
+  sittings: number,
+  tell: (line: string) => void,
+  keep: (day: number, owned: object) => void = () => {},
+): Promise<void> {
   const game = await play({ player: 'new', account: 'month' })
   const me = new Regular(game)
   const diary = new Diary(me)
@@ -55,6 +60,7 @@ export async function playDays(days: number, sittings: number, tell: (line: stri
     if (next >= start + day * DAY) {
       tell(diary.line(day++))
       await game.comeBackAfter((next - me.now) / DAY)
+      keep(day - 1, game.onServer.remember(game.player))
     } else await me.pass(next - me.now)
   }
 }

@@ -2,7 +2,7 @@ import { did } from '../../core/deeds'
 import { type Player, slice } from '../../core/Player'
 import { measure } from '../../quests/deeds'
 
-const victoriesOf = slice(() => ({ best: 0 }))
+export const victoriesOf = slice(() => ({ best: 0 }))
 
 /** The highest level of a monster that the player has beaten. */
 export const strongestBeaten = (player: Player): number => victoriesOf(player).best

@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { GameServer } from '../core/GameServer'
+import { keptDays, remember } from './feature'
+
+/** What the tables no longer have, or what no longer fits on its ground, would be missing or throw. */
+test.each(Object.entries(keptDays))('the player of %s owns all that was written down', (day, kept) => {
+  const player = new GameServer().player(`${day}:ann`)
+  // The seconds since he began, and the numbers of his mails, are new.
+  const { progress: _, mails, ...owned } = JSON.parse(JSON.stringify(remember(player)))
+  expect({ ...kept, ...owned }).toEqual(kept)
+  expect(mails).toHaveLength((kept.mails as unknown[]).length)
+})
