@@ -1,6 +1,7 @@
 import type { WarehouseRecord } from '#/protocol/warehouse'
 import { MvcMsgs } from '@/core/const'
 import { setting, TABLE } from '@/core/table'
+import { DATA } from '@/data'
 import type { ArmyData } from '@/data/home'
 import {
   type Node,
@@ -52,7 +53,8 @@ export class WareHousePanelCell extends ComponentBase {
   private lockBuildingData: WarehouseRecord | undefined
   /** Null while no finger is down. */
   private pressTicks: number | null = null
-  private isDragging = false
+  /** The unit at the finger. The slot may get another one meanwhile, when the list is sorted anew. */
+  private dragged: ArmyData | null = null
   private readonly orders = new UnitOrders(this)
 
   join(shelf: Shelf): void {
@@ -119,30 +121,32 @@ export class WareHousePanelCell extends ComponentBase {
 
   private TOUCH_MOVE({ touch }: TouchEvent) {
     const unit = this._ArmyData
-    if (!unit?.CanBattle || this.pressTicks === null) return
+    if (this.pressTicks === null) return
     const { list, ghost } = this.shelf
     const [dx, dy] = [touch.point.x - touch.startPoint.x, touch.point.y - touch.startPoint.y]
-    if (!this.isDragging && Math.abs(dx) > PICK_UP && Math.abs(dy) < PICK_UP) {
-      this.isDragging = ghost.node.active = true
+    if (!this.dragged && unit?.CanBattle && Math.abs(dx) > PICK_UP && Math.abs(dy) < PICK_UP) {
+      this.dragged = unit
+      ghost.node.active = true
       list.enabled = false
       ghost.UpdateArmyItem(unit.ArmyId)
     }
-    if (!this.isDragging) return
+    if (!this.dragged) return
     const { x, y } = toWorld(this.node, point())
     ghost.node.position = toLocal(ghost.node.parent!, point(x + dx, y + dy))
   }
 
   private TOUCH_END() {
     this.pressTicks = null
-    if (!this.isDragging) return
-    this.isDragging = this.shelf.ghost.node.active = false
+    if (!this.dragged) return
+    this.dragged = null
+    this.shelf.ghost.node.active = false
     this.shelf.list.enabled = true
   }
 
   /** The finger was lifted outside this slot, or the list has taken the touch. */
   private TOUCH_CANCEL() {
-    const armydata = this._ArmyData
-    if (this.isDragging && armydata?.CanBattle)
+    const armydata = this.dragged && DATA.UserData.getArmyByArmyUuid(this.dragged.Id)
+    if (armydata?.CanBattle)
       MvcMsgs.send(MvcMsgs.Names.MVC_WareHouseCell_Move, {
         pos: toWorld(this.shelf.ghost.node, point()),
         armydata,

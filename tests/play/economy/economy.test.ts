@@ -199,6 +199,27 @@ test('a warehouse is filled, merged by drag and all at once, and gives a unit ba
   expect([slot(13).active, held(game, ITEM.warehouseSlot), game.errors]).toEqual([true, 0, []])
 })
 
+test('the unit that was picked up merges, though the list is sorted anew under the finger', async () => {
+  const game = await play({ player: 'rich' })
+  const { engine, screen } = game.client
+  const slot = (index: number) => screen.find('WareHousePanel/content')!.children[index]!.find('touch')!
+  const unitIn = (index: number) => {
+    const cell = slot(index).parent!.getComponent('WareHousePanelCell')!
+    return game.island.units.get(Number(Reflect.get(cell, '_ArmyData').Id))!
+  }
+  await tapMark(game, STORE, 'BtnWareHorse')
+  const [dragged, twin, last] = [unitIn(2), unitIn(3), unitIn(7)]
+  const next = dragged.armyId + 1
+  const finger = engine.press(slot(2)).move(30, 0)
+  game.push('PUSH_ARMY', Object.assign(last, { armyId: next + 1 }))
+  await game.wait(0.5)
+  expect([unitIn(3), unitIn(4)]).toEqual([dragged, twin])
+  const [from, to] = [engine.screenBox(slot(2)), engine.screenBox(slot(4))]
+  finger.move(to.x - from.x - 30, to.y - from.y).lift()
+  await game.wait(1)
+  expect([dragged.armyId, game.island.units.has(Number(twin.id))]).toEqual([next, false])
+})
+
 test('a wounded unit is healed in its warehouse, and one that nobody needs is dismissed', async () => {
   const game = await play({ player: 'rich' })
   const { engine, screen } = game.client
