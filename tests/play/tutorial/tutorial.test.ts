@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { GuideState } from '@/core/const/tutorial'
+import { RequestId } from '@/net/ids'
 import { Pupil } from './Pupil'
 
 const { Hello, ProductArmy, Enemy, PVE, Help, Repair, End } = GuideState
@@ -67,6 +68,25 @@ test('the back key turns the story’s pages, and scenes without soldiers are sk
   // He has to train all his soldiers himself, and the hand shows him where.
   await pupil.followUntil(() => game.island.units.size > 0)
   expect(game.errors).toEqual([])
+})
+
+test('a story that the player has finished on another phone leaves the island clear with his next tap', async () => {
+  const { game, pupil } = await begin('story')
+  await pupil.followUntil(() => game.sees('NewguideCity') && game.sees('NewGuideDoctorPanel'))
+  game.client.NET.send(RequestId.SaveGuideStep, { text: String(End) })
+  await game.wait(1)
+  game.loseLine()
+  await game.wait(20)
+  game.tap('NewGuideDoctorPanel/veil')
+  await game.wait(2)
+  const { HomeMap } = game.client.service('ui')
+  const hidden = HomeMap!.BuildingItems.filter(({ node }) => node.opacity === 1)
+  expect([game.sees('NewguideCity'), HomeMap!.allowMove, hidden.length, game.sees('BtnBuild')]).toEqual([
+    false,
+    true,
+    0,
+    true,
+  ])
 })
 
 test('dialogs queue, and the foot bar comes back when the last one is closed from outside', async () => {

@@ -29,7 +29,8 @@ export class OpeningStory {
   constructor(private readonly map: HomeMap) {}
 
   playNext(): void {
-    if (!this.tutorial.isStoryPlaying) return
+    // A login may have ended the story in its middle.
+    if (!this.tutorial.isStoryPlaying) return this.clearStage()
     const scene = this.tutorial.getNextNewGuideStep()
     if (!scene) return this.end()
     this.setStage(scene)
@@ -98,10 +99,15 @@ export class OpeningStory {
     // A stored id that names no scene also ends the story; the step only moves on from the last id.
     tutorial.setNewGuideSubStep(LAST)
     tutorial.changeGuideSetp()
-    EVENT.emit(EventId.GuideShowArmy2)
+    this.clearStage()
     tutorial.checkGuideTips()
     EVENT.emit(EventId.GuideShowArmy)
     UI.EnableShowMask(false)
+  }
+
+  private clearStage() {
+    for (const panel of ['NewguideCity', 'NewGuideEffectBoomPanel'] as const) UI.CloseUI(panel, false)
+    EVENT.emit(EventId.GuideShowArmy2)
     this.map.SetEnableScrollMap(true, SCROLL_LOCK)
   }
 
