@@ -9,7 +9,7 @@ import vite from './vite.config.ts'
 const LONG = [
   /tests\/play\//,
   /tests\/(monkey|hostile|gallery)\/|tests\/play\/(start|lines|rallies|tutorial|quests\/(road|ways))/,
-  /tests\/walk\/(new|finished|things)/,
+  /tests\/walk\/(new|finished|things|doubleTaps)/,
   /tests\/walk\/rich/,
 ]
 

@@ -1,9 +1,11 @@
 import type { Player } from '#/server/core/Player'
 import type { Game } from '#/tests/play'
-import type { RequestName } from '@/net/ids'
+import { MsgIdSettings, RequestId, type RequestName } from '@/net/ids'
 
 /** What a changed client might write in place of a parameter. */
 const FORGED = [undefined, -1, 0, 0.5, 1e9, Number.MAX_SAFE_INTEGER, '', '__proto__', {}, []]
+/** How often he asks for the same thing once more: some have several free tries. */
+const MORE = 10
 /** What belongs to a player, by the keys of his login reply. */
 const POSSESSIONS = [
   'resource',
@@ -49,6 +51,7 @@ export class Wiretap {
     const { player } = this.game
     if (this.attempt(player, name, params) !== undefined) return
     this.heard.add(name)
+    if (!MsgIdSettings.isInTurn(RequestId[name])) this.repeat(name, params)
     for (const key of Object.keys(params))
       for (const value of FORGED) this.attempt(player, name, { ...params, [key]: value })
     const possessions = this.possessions()
@@ -59,6 +62,41 @@ export class Wiretap {
             `${name} ${JSON.stringify(params)} of ${other.account} changes another player's things`,
           )
       })
+  }
+
+  /** A button can't show a price that rises with each request, or free tries that end, before the answer. */
+  private repeat(name: RequestName, params: object) {
+    const { player, onServer } = this.game
+    const taken = (before: Map<string, number>) => {
+      const now = this.purse()
+      return new Map([...before].map(([thing, amount]) => [thing, amount - (now.get(thing) ?? 0)]))
+    }
+    const start = this.purse()
+    this.attempt(player, name, params, () => {
+      const first = taken(start)
+      for (let more = 0; more < MORE; more++) {
+        const before = this.purse()
+        if (onServer.attempt(player, name, params)) return
+        const dearer = [...taken(before)].find(
+          ([thing, amount]) => amount > Math.max(0, first.get(thing) ?? 0),
+        )
+        if (!dearer) continue
+        const [thing, amount] = dearer
+        this.faults.push(
+          `${name} ${JSON.stringify(params)} takes ${first.get(thing)} ${thing}, then ${amount}: it must be in turn`,
+        )
+        return
+      }
+    })
+  }
+
+  /** How much of everything the player has. */
+  private purse() {
+    const { resource, items } = this.game.server.stateOf(this.game.player)
+    return new Map([
+      ...Object.entries(resource),
+      ...items.map(({ itemId, amount }) => [`of item ${itemId}`, amount] as const),
+    ])
   }
 
   /** Returns the words of a refusal. */

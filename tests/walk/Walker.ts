@@ -1,7 +1,7 @@
 import { builtPanels } from '#/tests/builtPanels'
 import type { Game } from '#/tests/play'
 import type { Spot } from '#/tests/play/program/reach'
-import type { Node } from '@/engine'
+import type { Node, Point } from '@/engine'
 import { Ear, Glance } from './Glance'
 
 /** Controls that end what the player is doing. They are tried when nothing else is left. */
@@ -41,6 +41,7 @@ export class Walker {
     private readonly game: Game,
     /** Runs after each tap. */
     private readonly inspect: () => void,
+    private readonly touch = async (point: Point) => new game.client.engine.Finger(point).lift(),
   ) {
     this.ear = new Ear(game)
   }
@@ -91,7 +92,7 @@ export class Walker {
     const path = pathOf(node, 12)
     // It may have come a moment ago, at the end of another's motion.
     await game.wait(0.3)
-    new game.client.engine.Finger(point).lift()
+    await this.touch(point)
     const isAnswered = glance?.isAnsweredAtOnce
     if (node.isValid) node.getComponent(game.client.engine.EditBox)?.endEditing()
     await this.settle()
@@ -134,7 +135,7 @@ export class Walker {
     // He says yes to every question.
     const yes = this.reachable.find(([{ node }]) => node.name === 'button_yes')?.[0]
     if (!yes || questions === 0) return
-    new game.client.engine.Finger(yes.point).lift()
+    await this.touch(yes.point)
     await this.settle(questions - 1)
   }
 }

@@ -31,10 +31,7 @@ async function walkAll(player: PlayerKind): Promise<{ faults: string[]; panels: 
   const wiretap = player === 'rich' ? new Wiretap(game) : undefined
   const walker: Walker = new Walker(game, () => void faultsOn(game).map(note))
   try {
-    await game.wait(2)
-    await walker.walk()
-    await visitBuildings(game, walker)
-    await visitTiles(game, walker)
+    await visitAll(game, walker)
   } catch (error) {
     note(`${(error as Error).stack?.slice(0, 500)}`)
   }
@@ -42,6 +39,13 @@ async function walkAll(player: PlayerKind): Promise<{ faults: string[]; panels: 
     if (!QUIET.some(([end]) => end.test(path))) found.set(`nothing answers a tap on ${path}`, trail)
   const faults = [...found].map(([fault, trail]) => `${fault}\n    ${trail}`)
   return { faults: [...faults, ...(wiretap?.faults ?? [])], panels: walker.panels }
+}
+
+export async function visitAll(game: Game, walker: Walker): Promise<void> {
+  await game.wait(2)
+  await walker.walk()
+  await visitBuildings(game, walker)
+  await visitTiles(game, walker)
 }
 
 function faultsOn(game: Game): string[] {

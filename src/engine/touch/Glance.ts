@@ -16,6 +16,9 @@ const REACH = 48
 /** Digits that count something, not those of a name such as "Player1234". */
 const COUNTS = /(?<!\p{L}{2}\d*)\d[\d.,:]*/gu
 
+/** Whether a tap can't be meant for what the node shows yet. */
+export const hasJustCome = (node: Node): boolean => host().now() - node.shownAt < UNSEEN
+
 /** A node that could have taken a touch, and what the player read there. */
 interface Seen {
   node: Node

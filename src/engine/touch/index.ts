@@ -1,4 +1,5 @@
 export { BlockInput } from './BlockInput'
+export { hasJustCome } from './Glance'
 export { drag, Finger, press, tap } from './hand'
 export { BACK_KEY, type KeyEvent, keys } from './keys'
 export { PriceTag } from './PriceTag'

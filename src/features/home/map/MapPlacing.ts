@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { type Node, type Point, point, screen } from '@/engine'
+import { hasJustCome, type Node, type Point, point, screen } from '@/engine'
 import { GuideBuildId } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -44,7 +44,7 @@ export class MapPlacing {
 
   /**
    * Shows the building on free ground, near the cell or in the middle of the screen, for the player to confirm. With
-   * `isFast` a second call for the same building confirms it.
+   * `isFast` a second call for the same building confirms it, once the player has seen where it stands.
    */
   BuildNewBuilding(
     this: HomeMap,
@@ -56,7 +56,8 @@ export class MapPlacing {
     const id = Number(buildingId)
     if (this.AddingItem) {
       if (!isFast) return
-      if (this.AddingItem.BuildingId === id) return this.confirmByBar()
+      if (this.AddingItem.BuildingId === id)
+        return hasJustCome(this.AddingItem.node) ? undefined : this.confirmByBar()
       this.dropNewItem()
     }
     const row = TABLE.getTableDataById('building', id)
