@@ -79,10 +79,11 @@ export const Level = ({ value, ref, ...place }: Numbered): Node => (
   </Picture>
 )
 
-/** The level of a player. */
-export const PlayerLevel = ({ value, ref, width = 44, ...place }: Numbered): Node => (
+/** The level of a player. Where it hangs out of a button, a `<BlockInput />` in it gives its taps to the button. */
+export const PlayerLevel = ({ value, ref, width = 44, children, ...place }: Numbered): Node => (
   <Picture name="level" {...place} of="kit/level_pill" width={width}>
     <Title text={value} ref={ref} size={20} width={width - 8} />
+    {children}
   </Picture>
 )
 

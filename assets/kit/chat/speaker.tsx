@@ -1,4 +1,15 @@
-import { Button, HorizontalAlign, Label, Node, on, RichText, ref, Sprite, VerticalAlign } from '@/engine'
+import {
+  BlockInput,
+  Button,
+  HorizontalAlign,
+  Label,
+  Node,
+  on,
+  RichText,
+  ref,
+  Sprite,
+  VerticalAlign,
+} from '@/engine'
 import { ChatBubble, PADDING } from '@/features/chat/cells/ChatBubble'
 import { ChatItem } from '@/features/chat/cells/ChatItem'
 import { ChatPlayerinfo } from '@/features/chat/cells/ChatPlayerinfo'
@@ -43,7 +54,9 @@ export function Speaker({ own, ...place }: Sided): Node {
       >
         <Picture ref={frame} name="headFrame" width={112} height={112} active={false} />
         <Picture ref={king} of="crown" size={44} x={-34} y={38} angle={20} />
-        <PlayerLevel ref={level} width={76} y={-46} />
+        <PlayerLevel ref={level} width={76} y={-46}>
+          <BlockInput />
+        </PlayerLevel>
       </PlayerHead>
       <Line gap={5} x={INDENT * side} y={-17} anchorX={own ? 1 : 0}>
         <Picture ref={male} of="kit/gender_male" size={24} />

@@ -1,5 +1,5 @@
 import { GameDefine } from '@/core/const'
-import { Button, Label, on, ProgressBar, ref, Sprite } from '@/engine'
+import { BlockInput, Button, Label, on, ProgressBar, ref, Sprite } from '@/engine'
 import { ExpProgress } from '@/features/hud/counters/ExpProgress'
 import { PowerLabel } from '@/features/hud/counters/PowerLabel'
 import { ResFlyTarget } from '@/features/hud/fly'
@@ -35,7 +35,9 @@ function Player() {
         width={96}
         onClick={on(MainUI, 'CheckUserAuthor')}
       >
-        <PlayerLevel ref={level} y={-47} width={66} />
+        <PlayerLevel ref={level} y={-47} width={66}>
+          <BlockInput />
+        </PlayerLevel>
       </Head>
     </Box>
   )

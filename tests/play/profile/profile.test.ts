@@ -15,7 +15,11 @@ async function rename(game: Game, name: string) {
 test('the first name is free however often it is confirmed; the next costs once, also over a lost line', async () => {
   const game = await play()
   const gold = goldOf(game)
-  await game.press('AuthorBtn')
+  const { engine, screen } = game.client
+  const sign = engine.screenBox(screen.find('AuthorBtn/level')!)
+  // Hangs out of the avatar's frame.
+  new engine.Finger({ x: sign.x + sign.width / 2, y: sign.y + sign.height / 4 }).lift()
+  await game.wait(1)
   await rename(game, '   ')
   expect(game.screenTexts()).toContain('Enter a name')
 
