@@ -8,10 +8,8 @@ const { round } = Math
 export const PLAYER_LEVELS = 50
 export const HOUSE_LEVELS = 50
 export const UNIT_LEVELS = 52
-/** Buildings and units have a picture of their own up to this level; later ones keep the last. */
+/** Units have a picture of their own up to this level; later ones keep the last. */
 export const LOOKS = 10
-/** Houses, which players merge most, have more. */
-export const houseLook = (level: number) => Math.min(level, 20)
 export const look = (level: number) => Math.min(level, LOOKS)
 
 /** The first evening: up to this player level something happens every few minutes. */

@@ -1,8 +1,16 @@
 import { texts } from './texts'
 
-/** Buildings, named by the first of their family. */
+/** Buildings, named by the first of their family; houses by the first of each kind. */
 export default texts({
   building_name1701: ['小屋', '小屋', 'House', '家', 'Домик'],
+  building_name1711: ['庄园', '莊園', 'Manor', 'お屋敷', 'Усадьба'],
+  building_name1716: ['圆顶屋', '圓頂屋', 'Dome house', 'ドームの家', 'Дом с куполом'],
+  building_name1721: ['风车屋', '風車屋', 'Windmill', '風車小屋', 'Мельница'],
+  building_name1726: ['温室', '溫室', 'Greenhouse', '温室', 'Оранжерея'],
+  building_name1731: ['旋转木马', '旋轉木馬', 'Carousel', '回転木馬', 'Карусель'],
+  building_name1736: ['钟楼', '鐘樓', 'Clock house', '時計の館', 'Дом с часами'],
+  building_name1741: ['城堡', '城堡', 'Castle', 'お城', 'Замок'],
+  building_name1746: ['宫殿', '宮殿', 'Palace', '宮殿', 'Дворец'],
   building_desc1701: [
     '住着会赚金币的居民。',
     '住著會賺金幣的居民。',

@@ -1,17 +1,25 @@
-// The house, level 1 to 20
-import { cylinder, dome, MAT, pillow } from '../core'
-import { bush, chimney, door, drum, flag, line, PAINT, spire, walls, windows } from '../core/parts'
+// The house, level 1 to 10; later ones are drawn by mansions.ts
+import { cylinder, dome, MAT, pillow, repainted } from '../core'
+import { bush, chimney, door, drum, flag, type Line, line, PAINT, spire, walls, windows } from '../core/parts'
+import { accentOf, FIRST_MANSION, MANSIONS, mansion } from './mansions'
 
 const ROOF = ['#f4573d', '#ef4b46', '#e2415a']
 const WING = '#ff8a4a'
-const [TEAL, BLUE, VIOLET, GREEN] = ['#2cc2b0', '#4a90ee', '#9a6cf0', '#62bd45']
+/** What the roofs of the twins wear. */
+const BRICK = { [PAINT.coral]: '#d63a4c', [ROOF[0]]: '#d63a4c', [ROOF[1]]: '#cf3350', [ROOF[2]]: '#b92c58' }
+const APRICOT = {
+  [PAINT.coral]: '#ff8f3e',
+  [ROOF[0]]: '#ff8f3e',
+  [ROOF[1]]: '#fb8238',
+  [ROOF[2]]: '#f0702f',
+  [WING]: '#ffb347',
+}
 const WING_WALL = '#ffe3b0'
 
 // body: x, y, width, depth, height, rows of windows; wings: x, y, width, depth, height, has a door
 // tower: storeys under stacked roofs; turrets: x, y, height; flag: its height; crown: a gold lantern on top
 type Turret = [x: number, y: number, h: number]
 type Wing = [x: number, y: number, w: number, d: number, h: number, hasDoor?: boolean]
-type Rotunda = [x: number, y: number, r: number, h: number]
 interface Level {
   body?: [x: number, y: number, w: number, d: number, h: number, rows: number]
   wings?: Wing[]
@@ -20,10 +28,6 @@ interface Level {
   flag?: number
   crown?: boolean
   bushes?: number
-  /** Round halls under domes. */
-  rotundas?: Rotunda[]
-  /** The paint of wings, turrets and domes. */
-  accent?: string
 }
 const LEVELS: Level[] = [
   { body: [-0.03, -0.03, 0.6, 0.6, 0.42, 1], bushes: 2 },
@@ -64,117 +68,30 @@ const LEVELS: Level[] = [
     ],
     crown: true,
   },
-  // Mansions. Each has another plan and another second paint than its neighbours.
-  {
-    accent: TEAL,
-    body: [-0.1, 0, 0.44, 0.72, 0.62, 2],
-    turrets: [
-      [0.26, -0.24, 0.8],
-      [0.26, 0.26, 0.56],
-    ],
-  },
-  {
-    accent: BLUE,
-    rotundas: [[-0.08, -0.08, 0.29, 0.86]],
-    wings: [
-      [0.24, -0.08, 0.3, 0.42, 0.36],
-      [-0.08, 0.24, 0.42, 0.3, 0.36, true],
-    ],
-  },
-  {
-    accent: VIOLET,
-    body: [0.04, 0.04, 0.56, 0.56, 0.48, 1],
-    turrets: [
-      [-0.28, 0.28, 1.1],
-      [0.28, -0.28, 1.1],
-    ],
-  },
-  {
-    accent: GREEN,
-    tower: 3,
-    wings: [
-      [0.28, -0.05, 0.24, 0.5, 0.34],
-      [-0.05, 0.28, 0.5, 0.24, 0.34, true],
-    ],
-  },
-  {
-    accent: PAINT.gold,
-    body: [-0.12, -0.12, 0.48, 0.48, 0.9, 3],
-    rotundas: [[0.22, 0.2, 0.19, 0.44]],
-    flag: 1.3,
-  },
-  {
-    accent: TEAL,
-    rotundas: [
-      [-0.18, -0.18, 0.22, 1.2],
-      [-0.2, 0.24, 0.17, 0.6],
-      [0.24, -0.2, 0.17, 0.6],
-    ],
-    wings: [[0.18, 0.18, 0.36, 0.36, 0.3, true]],
-  },
-  {
-    accent: BLUE,
-    tower: 2,
-    turrets: [
-      [-0.29, 0.29, 0.7],
-      [0.29, -0.29, 1.3],
-      [0.29, 0.29, 0.42],
-    ],
-    flag: 1.15,
-  },
-  {
-    accent: VIOLET,
-    tower: 3,
-    crown: true,
-    rotundas: [
-      [-0.26, 0.26, 0.16, 0.5],
-      [0.26, -0.26, 0.16, 0.5],
-    ],
-  },
-  {
-    accent: GREEN,
-    rotundas: [[-0.04, -0.04, 0.3, 1.1]],
-    turrets: [
-      [-0.3, 0.3, 0.8],
-      [0.3, -0.3, 0.8],
-      [0.3, 0.3, 0.5],
-    ],
-    flag: 1.5,
-  },
-  {
-    accent: PAINT.gold,
-    tower: 3,
-    crown: true,
-    turrets: [
-      [-0.29, 0.29, 1.2],
-      [0.29, -0.29, 1.2],
-    ],
-    rotundas: [[0.26, 0.26, 0.17, 0.4]],
-  },
 ]
-export const HOUSE_LOOKS = LEVELS.length
+export const HOUSE_LOOKS = LEVELS.length + MANSIONS
 
-/** House: a cottage that grows into a manor of stacked roofs. Coral roofs, orange wings; mansions add a paint. */
-export const house = line(PAINT.coral, (level: number) => {
-  const {
-    body,
-    wings = [],
-    turrets = [],
-    rotundas = [],
-    tower,
-    bushes,
-    flag: top,
-    crown,
-    accent = WING,
-  } = LEVELS[level - 1]
+const ringOf = (level: number) => (level < FIRST_MANSION ? PAINT.coral : accentOf(level))
+
+/** House: a cottage that grows into a tower of stacked roofs. Coral roofs, orange wings; mansions add a paint. */
+export const house = line(ringOf, (level: number) => build(level))
+
+/** The same houses once more, with a mirrored plan under brick roofs, and under orange ones. */
+export const HOUSE_TWINS: Record<string, Line> = {
+  b: line(ringOf, level => repainted(BRICK, () => build(level, true))),
+  c: line(ringOf, level => repainted(APRICOT, () => build(level))),
+}
+
+function build(level: number, isMirrored = false) {
+  if (level >= FIRST_MANSION) return mansion(level, isMirrored)
+  const { body, wings = [], turrets = [], tower, bushes, flag: top, crown } = LEVELS[level - 1]
   if (body) mainHouse(...body)
   if (tower) stackedHouse(tower, crown)
-  for (const w of wings) wing(w, accent === WING || rotundas.length === 0 ? accent : PAINT.coral)
-  for (const t of turrets) turret(t, accent)
-  for (const r of rotundas) rotunda(r, accent)
+  for (const w of wings) wing(w)
+  for (const t of turrets) turret(t)
   if (bushes) garden(bushes)
   if (top) flag(-0.05, -0.05, top, 0.22, PAINT.blue, { w: 0.2, drop: 0.13 })
-})
+}
 
 function mainHouse(x: number, y: number, w: number, d: number, h: number, rows: number) {
   const sides = walls(x, y, 0, w, d, h, PAINT.cream, { eaves: 0.14 })
@@ -189,12 +106,12 @@ function mainHouse(x: number, y: number, w: number, d: number, h: number, rows: 
   pillow(x, y, h - 0.02, w + 0.18, d + 0.18, 0.42, ROOF[rows - 1])
   chimney(x - 0.16, y - 0.1, h + 0.2, 0.2)
 }
-function wing([x, y, w, d, h, hasDoor]: Wing, roof: string) {
+function wing([x, y, w, d, h, hasDoor]: Wing) {
   const sides = walls(x, y, 0, w, d, h, WING_WALL, { r: 0.08, eaves: 0.1 })
   if (hasDoor) door(sides.left, 0, 0.15, 0.2)
   else windows(sides.left, [0], [h / 2], 0.14, 0.16)
   windows(sides.right, d > 0.45 ? [-0.12, 0.1] : [0], [h / 2], 0.13, h > 0.3 ? 0.17 : 0.12)
-  pillow(x, y, h - 0.015, w + 0.13, d + 0.12, 0.25, roof)
+  pillow(x, y, h - 0.015, w + 0.13, d + 0.12, 0.25, WING)
 }
 function stackedHouse(storeys: number, crown = false) {
   const at = -0.05
@@ -217,18 +134,10 @@ function goldLantern(at: number, z: number, w: number) {
   dome(at, at, z + 0.04, w * 0.6, 0.3, PAINT.gold, { mat: MAT.metal })
   spire(at, at, z + 0.3, 0.07, 0.16, PAINT.coral)
 }
-function rotunda([x, y, r, h]: Rotunda, paint: string) {
-  const wall = drum(x, y, 0, r, h, PAINT.cream, { eaves: 0.12 })
-  const rows = [0.26, 0.62, 0.96].filter(v => v < h - 0.12)
-  for (const angle of r > 0.2 ? [0.1, 0.8, 1.5] : [0.8]) windows(wall(angle), [0], rows, 0.1, 0.16)
-  cylinder(x, y, h - 0.02, r + 0.05, 0.07, PAINT.coral, { b: 0.03 })
-  dome(x, y, h + 0.05, r, r * 1.1, paint)
-  spire(x, y, h + 0.03 + r * 1.1, 0.05, 0.12, PAINT.gold)
-}
-function turret([x, y, h]: Turret, roof: string) {
+function turret([x, y, h]: Turret) {
   const wall = drum(x, y, 0, 0.14, h, WING_WALL, { eaves: 0.12 })
   windows(wall(Math.PI / 4), [0], h > 1 ? [0.22, 0.52, 0.82] : h > 0.6 ? [0.22, 0.5] : [0.28], 0.1, 0.15)
-  spire(x, y, h - 0.02, 0.2, 0.32, roof)
+  spire(x, y, h - 0.02, 0.2, 0.32, WING)
 }
 function garden(bushes: number) {
   bush(0.33, 0.33, 0.07)

@@ -198,3 +198,44 @@ export function gearWheel(x: number, y: number, z: number, r: number, paint: str
   draw(front, stretched(flat.circle(r * 0.4)), '#8a4a20', { lit: false })
   draw(front, stretched(flat.circle(r * 0.3)), blend(paint, '#fff6d0', 0.4), { lit: false })
 }
+
+/** Four sails that turn in the wind, around a hub. */
+export function pinwheel(
+  x: number,
+  y: number,
+  z: number,
+  r: number,
+  paint: string,
+  back: string = PAINT.white,
+) {
+  const blade = coords('.05 -.05, .3 -.2, .98 -.2, .98 .1, .16 .07')
+  for (let i = 0; i < 4; i++) {
+    const a = (i / 2) * Math.PI + 0.35
+    const turned = (points: Point[]) =>
+      points.map(([u, v]) => [
+        (u * Math.cos(a) - v * Math.sin(a)) * r,
+        (u * Math.sin(a) + v * Math.cos(a)) * r,
+      ])
+    const front = standing(x, y, z, turned(blade), 0.03, i % 2 ? back : paint)
+    draw(front, stretched(turned(coords('.1 .02, 1 .02, 1 -.05, .1 -.05'))), PAINT.gold, { lit: false })
+  }
+  const hub = standing(x + 0.02, y + 0.02, z, flat.circle(r * 0.17), 0.06, PAINT.gold, METAL)
+  draw(hub, stretched(flat.circle(r * 0.08)), '#fff3b8', { lit: false })
+}
+/** A clock that stands upright. */
+export function clock(x: number, y: number, z: number, r: number, paint: string = PAINT.gold) {
+  const front = standing(x, y, z, flat.circle(r), 0.09, paint, METAL)
+  const put = (points: Point[], fill: string) => draw(front, stretched(points), fill, { lit: false })
+  put(flat.circle(r * 0.8), '#fffaf0')
+  for (let i = 0; i < 4; i++) {
+    const a = (i / 2) * Math.PI
+    put(flat.circle(r * 0.08, Math.cos(a) * r * 0.62, Math.sin(a) * r * 0.62), '#3b2a5e')
+  }
+  const hand = (angle: number, long: number) =>
+    coords(`0 -.07, ${long} -.07, ${long} .07, 0 .07`).map(([u, v]) => [
+      (u * Math.cos(angle) - v * Math.sin(angle)) * r,
+      (u * Math.sin(angle) + v * Math.cos(angle)) * r,
+    ])
+  put(hand(Math.PI / 2, 0.66), '#3b2a5e')
+  put(hand(-0.5, 0.48), PAINT.coral)
+}

@@ -38,13 +38,13 @@ export type Line = (level?: number, placement?: Placement) => Drawing
 /** A line of buildings: build(level) draws with z = 0 on the plate. */
 export const line =
   (
-    paint: string,
+    paint: string | ((level: number) => string),
     build: (level: number) => void,
     { size = 0.9, floor }: { size?: number; floor?: string } = {},
   ): Line =>
   (level = 1, placement = {}) =>
     toy(() => {
-      plate(level, paint, size, floor)
+      plate(level, typeof paint === 'string' ? paint : paint(level), size, floor)
       at(0, 0, FLOOR, 0, 1, () => build(level))
     }, placement)
 

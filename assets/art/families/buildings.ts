@@ -1,7 +1,7 @@
 // image/building/NAME: what stands on the home island, by the names of the table `building`, its broken and unfinished
 // forms, and floors. The prefab of the same name shows the same picture.
 import * as lines from '../buildings'
-import { HOUSE_LOOKS } from '../buildings/house'
+import { HOUSE_LOOKS, HOUSE_TWINS } from '../buildings/house'
 import type { Drawing, Placement } from '../core'
 import type { Line } from '../core/parts'
 import { type Family, fromCorner, groupsOf, type Recipe } from './family'
@@ -21,6 +21,8 @@ const LEVELS: Record<string, [line: Line, first: number, last: number]> = {
   statue: [lines.monument, 160, 270],
   lighthouse: [lines.lighthouse, 160, 310],
 }
+/** From this level on an island has many equal houses, and shows them in several looks. */
+const TWINS_FROM = 6
 type Place = (placement?: Placement) => Drawing
 const at =
   (line: Line, level: number): Place =>
@@ -79,12 +81,16 @@ function pictures(): Record<string, Recipe> {
           at(line, level),
         ),
       )
+  const houseHeight = (level: number) => (level > 10 ? 290 : 200 + 14 * level)
   for (let level = 1; level <= HOUSE_LOOKS; level++)
-    Object.assign(all, building(`house_${level}`, Math.min(200 + 14 * level, 340), at(lines.house, level)))
+    Object.assign(all, building(`house_${level}`, houseHeight(level), at(lines.house, level)))
   // image/building_small/NAME: the levels once more, for lists that show many of them at a third of their size.
   for (const [path, recipe] of Object.entries(all))
     if (!path.endsWith('_shadow'))
       all[path.replace('/building/', '/building_small/')] = { ...recipe, scale: 0.7 }
+  for (const [end, line] of Object.entries(HOUSE_TWINS))
+    for (let level = TWINS_FROM; level <= HOUSE_LOOKS; level++)
+      Object.assign(all, building(`house_${level}_${end}`, houseHeight(level), at(line, level)))
   for (const [name, draw] of Object.entries(SINGLE)) Object.assign(all, building(name, 290, draw))
   for (const [name, roof] of Object.entries(BROKEN))
     Object.assign(

@@ -3,7 +3,6 @@ import { float, int, key, keys, picture, text, words } from '../columns'
 import {
   HOUSE_LEVELS,
   houseIncome,
-  houseLook,
   housePower,
   housePrice,
   income,
@@ -92,8 +91,13 @@ const standing = (group: number, level: number, prefab: string): Building => ({
   is_buy: 1,
 })
 
+/** From level 11 on, every five levels are another kind of house, named by its first. */
+const houseName = (level: number) =>
+  `building_name${level <= 10 ? 1701 : 1701 + 5 * Math.floor((level - 1) / 5)}`
+
 const house = (level: number): Building => ({
-  ...standing(1700, level, `building_house_${houseLook(level)}`),
+  ...standing(1700, level, `building_house_${level}`),
+  name: houseName(level),
   max_level: HOUSE_LEVELS,
   type: 6,
   produce_type: 1,

@@ -1,5 +1,6 @@
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { twinOf } from '@/core/tools/pictures/twins'
 import { DATA } from '@/data'
 import { assets, Prefab } from '@/engine'
 
@@ -8,7 +9,8 @@ export function fetchFigures(): void {
   const { Armys, Buildings } = DATA.UserData
   const units = Armys.map(({ ArmyId }) => GameTools.getABTestModelData(ArmyId)?.model)
   const buildings = Buildings.map(({ BuildingId }) => TABLE.getTableDataById('building', BuildingId)?.prefab)
-  assets.prefetchPictures([...within('army', units), ...within('image/building', buildings)])
+  const shown = Buildings.map(({ Id }, i) => buildings[i] && twinOf(`image/building/${buildings[i]}`, Id))
+  assets.prefetchPictures([...within('army', units), ...new Set(shown.filter(path => path !== undefined))])
   // After a failure the item that shows the figure asks again.
   for (const path of [...within('ko_prefab/army', units), ...within('ko_prefab/building', buildings)])
     assets.load(path, Prefab, () => {})

@@ -1,3 +1,4 @@
+import { twinOf } from '@/core/tools/pictures/twins'
 import { VirtualLayer } from '@/display/map'
 import {
   instantiate,
@@ -45,12 +46,15 @@ export class ItemFigure {
   private putFigure(this: BaseItem, prefab: Prefab, scale: number) {
     const figure = instantiate(prefab)
     figure.scale *= scale
+    const path = this.picturePath()
+    const twin = twinOf(path, this.ID || this.Pos)
+    if (twin !== path) Object.assign(figure.getComponent(Sprite)!, { spriteFrame: picture(twin) })
     this.ItemNode.destroyChildren()
     this.ItemNode.addChild(figure)
     this.figureHeight = heightOf(figure)
     const { width, height } = worldBox(figure)
     this.node.setSize(width, height)
-    if (!this.IsGround) this.castShadow(scale)
+    if (!this.IsGround) this.castShadow(twin, scale)
     this.placeMarks()
     this.figureShown()
   }
@@ -59,8 +63,7 @@ export class ItemFigure {
   figureShown(): void {}
 
   /** Shadows lie under all items. */
-  private castShadow(this: BaseItem, scale: number) {
-    const path = this._ModelFilePath.replace('ko_prefab/building', 'image/building').replace('ko_prefab/', '')
+  private castShadow(this: BaseItem, path: string, scale: number) {
     const frame = picture(`${path}_shadow`)
     if (!this.shadow) {
       const node = new Node('shadow')
@@ -71,6 +74,10 @@ export class ItemFigure {
     this.shadow.node.scale = scale
     // Anchors the shadow, like the figure, at the lowest corner of the cells.
     this.shadow.node.anchorY = depthBelow(this) / (frame.originalSize.height || 1)
+  }
+
+  private picturePath(): string {
+    return this._ModelFilePath.replace('ko_prefab/building', 'image/building').replace('ko_prefab/', '')
   }
 
   /** Hides the figure, in an area that is covered. */
