@@ -31,6 +31,14 @@ export const homeOf = (server: GameServer, name: string): GameServer =>
 export const playingAs = (server: GameServer, name: string): Player | undefined =>
   homeOf(server, name).players.get(name)
 
+/**
+ * The character of the account that has ordered something. He may play another one by the time it is paid; only if the
+ * buyer has been deleted, the goods go to that one.
+ */
+export const buyerOf = (server: GameServer, name: string, uid: unknown): Player | undefined =>
+  charactersOf(server, name).find(character => String(character.uid) === String(uid)) ??
+  playingAs(server, name)
+
 /** At most one in each world. A retired character lies under a key that is not its account's name. */
 export const charactersOf = ({ worlds }: GameServer, name: string): Player[] =>
   worlds.flatMap(world => world.players.get(name) ?? []).filter(({ account }) => account === name)

@@ -1,12 +1,23 @@
 import { PayResult } from '@/core/const/messages/PayMsgs'
 import type { StorePayment } from '@/platform/app/storeProtocol'
 import { COINS_A_YUAN } from '@/platform/publisher/pay/coins'
-import { type Player, slice } from '../core/Player'
+import type { Player } from '../core/Player'
+import { sharedSlice } from '../core/Slices'
 import { deliverNothing, takePayment } from '../offers/payments'
 import { findOffer } from '../offers/sales'
 
-/** The player's coins at the mini-game platform, with the ids of the top-ups and orders that moved them. */
-export const walletOf = slice(() => ({ coins: 0, topUps: new Set<string>(), orders: new Set<string>() }))
+const newWallet = () => ({ coins: 0, topUps: new Set<string>(), orders: new Set<string>() })
+const walletsOf = sharedSlice(() => new Map<string, ReturnType<typeof newWallet>>())
+
+/**
+ * An account's coins at the mini-game platform, with the ids of the top-ups and orders that moved them. All its characters
+ * pay from them, so the first world keeps them.
+ */
+export function walletOf({ server, account }: Player): ReturnType<typeof newWallet> {
+  const wallets = walletsOf(server.worlds[0]!)
+  if (!wallets.has(account)) wallets.set(account, newWallet())
+  return wallets.get(account)!
+}
 
 export function topUp(player: Player, id: string, coins: number): void {
   const wallet = walletOf(player)

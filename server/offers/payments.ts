@@ -1,6 +1,6 @@
 import { PayResult } from '@/core/const/messages/PayMsgs'
 import { readReceipt, STORE_NOTICE_PATH, type StorePayment } from '@/platform/app/storeProtocol'
-import { playingAs } from '../account/accounts'
+import { buyerOf } from '../account/accounts'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
@@ -55,7 +55,7 @@ export function deliver(player: Player, offer: Offer, orderId = ''): void {
 export function takeStoreNotice(server: GameServer, url: string): boolean {
   const { pathname, searchParams } = new URL(url, 'http://local')
   if (pathname !== STORE_NOTICE_PATH) return false
-  const player = playingAs(server, searchParams.get('account') ?? '')
+  const player = buyerOf(server, searchParams.get('account') ?? '', searchParams.get('uid'))
   const payment = readReceipt(searchParams.get('receipt') ?? '')
   if (player && payment) allOrNothing(() => takePayment(player, payment))
   return true

@@ -2,19 +2,27 @@ import type { StorePayment } from '@/platform/app/storeProtocol'
 import { PUBLISHER_PATH } from '@/platform/mini/standIn/protocol'
 import { COINS_A_YUAN } from '@/platform/publisher/pay/coins'
 import type { ChargeInfo } from '@/platform/publisher/pay/QNPayInterface'
-import { slice } from '../../core/Player'
+import { buyerOf } from '../../account/accounts'
+import type { Player } from '../../core/Player'
+import { sharedSlice } from '../../core/Slices'
 import { findOffer, saleOf } from '../../offers/sales'
 import type { WebCall, WebServices } from '../WebService'
 import { payWithCoins, walletOf } from '../wallet'
 import { playerOfUser } from './users'
 
 /** The orders that wait for their payment, by the publisher's id. */
-export const openOrdersOf = slice(() => new Map<string, StorePayment>())
+const openOrdersOf = sharedSlice(() => new Map<string, { buyer: Player; payment: StorePayment }>())
+const ordersIn = ({ server }: WebCall) => openOrdersOf(server.worlds[0]!)
 
 const NOTIFY_PATH = `${PUBLISHER_PATH}open/v4/pay/notify`
 const [DONE, REFUSED] = [{ result: { code: 0 } }, { result: { code: 1 } }]
 
-function order({ server, origin, fields: { userId, appInfo = '', prodPrice, prodOrderId } }: WebCall) {
+function order(call: WebCall) {
+  const {
+    server,
+    origin,
+    fields: { userId, appInfo = '', prodPrice, prodOrderId },
+  } = call
   const [player, offer, price] = [
     playerOfUser(server, userId),
     findOffer(offerIn(appInfo)),
@@ -22,7 +30,8 @@ function order({ server, origin, fields: { userId, appInfo = '', prodPrice, prod
   ]
   if (!player || !prodOrderId || offer?.product_id !== price || !saleOf(player, offer)) return REFUSED
   const [platformOrderId, chargeCoin] = [`P${prodOrderId}`, price * COINS_A_YUAN]
-  openOrdersOf(player).set(platformOrderId, { transId: prodOrderId, goodsId: offer.id, price })
+  const payment = { transId: prodOrderId, goodsId: offer.id, price }
+  ordersIn(call).set(platformOrderId, { buyer: player, payment })
   const chargeInfo: ChargeInfo = {
     chargeTotal: price,
     chargeCoin,
@@ -48,17 +57,15 @@ function offerIn(appInfo: string): number {
   }
 }
 
-/** Ends an open order, by paying it from the player's coins or not. */
-const close =
-  (isPaid: boolean) =>
-  ({ server, fields: { userId, platformOrderId = '' } }: WebCall) => {
-    const player = playerOfUser(server, userId)
-    const payment = player && openOrdersOf(player).get(platformOrderId)
-    if (!player || !payment) return REFUSED
-    openOrdersOf(player).delete(platformOrderId)
-    if (isPaid) payWithCoins(player, payment)
-    return DONE
-  }
+/** Ends an open order of the user, by paying it from his coins or not. */
+const close = (isPaid: boolean) => (call: WebCall) => {
+  const { userId, platformOrderId = '' } = call.fields
+  const open = ordersIn(call).get(platformOrderId)
+  if (!open || open.buyer.account !== playerOfUser(call.server, userId)?.account) return REFUSED
+  ordersIn(call).delete(platformOrderId)
+  if (isPaid) payWithCoins(buyerOf(call.server, open.buyer.account, open.buyer.uid)!, open.payment)
+  return DONE
+}
 
 export const orderServices: WebServices = {
   [`${PUBLISHER_PATH}open/v4/pay/order`]: order,

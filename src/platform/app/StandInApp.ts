@@ -74,7 +74,7 @@ export class StandInApp implements NativeCalls {
         guid,
         _time,
         fillOrder,
-      ) => store.pay(guid, goodsId, price, fillOrder),
+      ) => store.pay(guid, goodsId, price, { fillOrder }),
       'lum_finishOrder:': transId => store.finish(transId),
       lum_canSupportWechatShare: () => true,
       'lum_doShareWithTitle:andWithContent:andWithImgName:andWithQuery:': (title, _text, _image, path) =>
@@ -97,7 +97,7 @@ export class StandInApp implements NativeCalls {
       GetWXCode: ios.lum_doWXLogin,
       AddTimeTriggerPushWithTitle: (_, _title, text, kind, delay) => notices.schedule(kind, text, delay),
       GetNeedChoosePay: () => true,
-      Pay: (_, _uid, goodsId, guid, price) => store.pay(guid, Number(goodsId), price),
+      Pay: (_, uid, goodsId, guid, price) => store.pay(guid, Number(goodsId), price, { uid }),
     }
     this.answers = system === 'ios' ? ios : android
   }

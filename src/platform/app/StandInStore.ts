@@ -35,10 +35,15 @@ export class StandInStore {
    * With `fillOrder` the game asks what became of an order; one that was never paid then fails. On Android the game
    * keeps no order, so goods whose payment has not reached the server are approved again and not charged twice.
    */
-  pay(guid: string, goodsId: number, price: number, fillOrder = false): void {
-    const payment = { transId: `T${guid}`, goodsId, price }
+  pay(
+    guid: string,
+    goodsId: number,
+    price: number,
+    { fillOrder = false, uid }: { fillOrder?: boolean; uid?: string },
+  ): void {
+    const payment = { transId: `T${guid}`, goodsId, price, uid }
     const paid = this.unfinished.find(one =>
-      this.isAndroid ? one.goodsId === goodsId : one.transId === payment.transId,
+      this.isAndroid ? one.goodsId === goodsId && one.uid === uid : one.transId === payment.transId,
     )
     if (paid) setTimer(() => this.approve(paid))
     else if (fillOrder && this.asking !== payment.transId) setTimer(() => this.decline())
@@ -101,7 +106,7 @@ export class StandInStore {
   /** Repeats the notice until the server has answered. */
   private tellServer(payment: StorePayment) {
     const { address, account } = this.surroundings
-    const query = new URLSearchParams({ account, receipt: writeReceipt(payment) })
+    const query = new URLSearchParams({ account, uid: payment.uid ?? '', receipt: writeReceipt(payment) })
     device().request({ url: `${address}${STORE_NOTICE_PATH}?${query}`, method: 'POST' }, ({ status }) => {
       if (status === 200) this.finish(payment.transId)
       else setTimer(() => this.tellServer(payment), RETRY_AFTER)

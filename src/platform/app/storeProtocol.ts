@@ -5,9 +5,11 @@ export interface StorePayment {
   transId: string
   goodsId: number
   price: number
+  /** The character that has ordered. An iPhone's store doesn't know it: there the game keeps the order. */
+  uid?: string
 }
 
-/** Where the store of an Android phone reports its payments: a POST with `account` and `receipt` in the query. */
+/** Where the store of an Android phone reports its payments: a POST with `account`, `uid` and `receipt` in the query. */
 export const STORE_NOTICE_PATH = '/standInStore/paid'
 
 export const writeReceipt = ({ transId, goodsId, price }: StorePayment): string =>

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import exchange from '#/content/tables/shop/exchange'
 import { type Game, play } from '#/tests/play'
+import type { Start } from '#/tests/play/World'
 import { RequestId } from '@/net/ids'
 import { writeReceipt } from '@/platform/app/storeProtocol'
 import { openShop, storeOf } from './buying'
@@ -50,6 +51,8 @@ const unpaid = (then: (game: Game) => unknown) => async (game: Game) => {
 const storeFault = (fault: ReturnType<typeof storeOf>['fault']) => (game: Game) =>
   (storeOf(game).fault = fault)
 const offline = (game: Game) => (game.online = false)
+/** The platform has taken the money, and what the client then sends is lost. */
+const loseReport = (game: Game) => vi.spyOn(game.client.service('net'), 'send').mockImplementation(() => {})
 const online = (game: Game) => (game.online = true)
 function restart(game: Game) {
   online(game)
@@ -123,7 +126,7 @@ test.each([
   },
 )
 
-test('an open order is finished before another pack is sold, and only its own confirmation or its age ends it', async () => {
+test('an open order is finished before another pack is sold, and only its own confirmation or the store ends it', async () => {
   const game = await play({ player: 'new' })
   const posted = vi.spyOn(game.client.service('analytics'), 'PostPayAction')
   storeOf(game).fault = { late: 5 }
@@ -142,18 +145,52 @@ test('an open order is finished before another pack is sold, and only its own co
     ['PayServerOutputOrder', 0],
   ])
 
-  const find = (time: number) =>
-    game.device.storage.set(`vorq_CurrentPayOrder_${game.player.uid}`, JSON.stringify({ id: SMALL, time }))
-  find(game.server.now() - 30 * 86_400_000 - 1)
-  await pay(game, LARGE)
-  expect(purchases(game)).toEqual([SMALL, LARGE])
-
   // The store was never paid for this one, and says so.
-  find(game.server.now())
+  const unpaid = JSON.stringify({ id: SMALL, time: game.server.now() })
+  game.device.storage.set(`vorq_CurrentPayOrder_${game.player.uid}`, unpaid)
   await order(game, LARGE)
   expect([game.isOpen('StoreSheet'), storedOrder(game)]).toEqual([false, null])
   await pay(game, LARGE)
-  expect(purchases(game)).toEqual([SMALL, LARGE, LARGE])
+  expect(purchases(game)).toEqual([SMALL, LARGE])
+})
+
+test.each<[string, Start, (game: Game) => unknown]>([
+  ['the store’s answer is lost with the client', {}, game => (storeOf(game).fault = { late: 30 })],
+  ['the receipt is lost with the line', {}, offline],
+  ['the mini-game’s report is lost with the line', { edition: 'mini' }, loseReport],
+])('a payment still brings its goods after months: %s', async (_, start, fault) => {
+  const game = await play(start)
+  const before = purchases(game)
+  await order(game)
+  fault(game)
+  await tap(game, 'StoreSheet/pay', 1)
+  expect(purchases(game)).toEqual(before)
+  game.online = true
+  await game.comeBackAfter(100)
+  await game.wait(RECONNECTED)
+  expect([purchases(game), storedOrder(game)]).toEqual([[...before, SMALL], null])
+})
+
+test.each<[string, Start]>([
+  ['Android’s store', { system: 'android' }],
+  ['the mini-game’s publisher', { edition: 'mini', query: { publisher: '' } }],
+])('%s brings the goods to the character that ordered them, whoever plays', async (_, start) => {
+  const game = await play(start)
+  const buyer = game.player
+  const before = purchases(game)
+  const { serve } = game.device
+  game.device.serve = request => (/notify|paid/.test(request.url) ? undefined : serve(request))
+  await pay(game)
+  await game.wait(1)
+  game.client.service('ui').CloseAllUI()
+  game.client.service('ui').OpenUI('UserInfoPanel')
+  await game.wait(1)
+  await game.press('characters', 'newCharacter', 'servers/2', 'button_yes')
+  await game.wait(RECONNECTED)
+  game.online = true
+  await game.wait(RECONNECTED)
+  expect([game.player === buyer, purchases(game)]).toEqual([false, []])
+  expect(game.onServer.ledgerOf(buyer).map(({ offerId }) => offerId)).toEqual([...before, SMALL])
 })
 
 test.each([

@@ -1,5 +1,6 @@
 import type { Confirmation } from '#/protocol/offers'
 import { PayMsgs } from '@/core/const'
+import { DAY } from '@/core/const/time'
 import { tip } from '@/core/local'
 import { DATA } from '@/data'
 import { host } from '@/engine'
@@ -51,8 +52,9 @@ export class WXPayModel extends FMessageConnectionAbstract {
   /** Reports the stored order again. False when there is none. */
   private tryLocalOrder(): boolean {
     const order = orderOf(DATA.UserData.StrUid).load()
-    if (order) tellServer(order)
-    return order !== null
+    if (!order || isOldRefusal(order)) return false
+    tellServer(order)
+    return true
   }
 
   private purchase({ id, product_id, price, name, qnPayId }: PayMsgs.PayRequest) {
@@ -104,6 +106,11 @@ export class WXPayModel extends FMessageConnectionAbstract {
       reportOrder('PayBuyRet', { guid, id, price: Number(price) }, ret)
   }
 }
+
+const REFUSAL_LASTS = 30 * 1000 * DAY
+/** Nothing was paid for a refused order, so it needn't keep the player from buying for ever. */
+const isOldRefusal = ({ errCode, time }: MiniOrder) =>
+  errCode !== undefined && host().now() - time > REFUSAL_LASTS
 
 const orderOf = (uid: string) => new StoredOrder<MiniOrder>(uid)
 

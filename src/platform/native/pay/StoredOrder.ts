@@ -1,6 +1,5 @@
 import type { ParamsOf } from '#/protocol'
 import type { Confirmation } from '#/protocol/offers'
-import { host } from '@/engine'
 import { LocalStorageUtils } from '@/framework/storage'
 
 export type Receipt = ParamsOf<'SendPayToServer_ios'>
@@ -12,15 +11,16 @@ export interface Order {
   product_id: number
   price: number
   buyQuantity?: number
-  /** Milliseconds by the device's clock. An order without one never expires. */
+  /** Milliseconds by the device's clock. */
   time?: number
   /** The receipt, set once the store has approved the payment. */
   data?: Receipt
 }
 
-const LASTS = 30 * 86_400_000
-
-/** The one unfinished order of a player, which the device keeps through crashes and restarts. */
+/**
+ * The one unfinished order of a player, which the device keeps through crashes and restarts. Money may have been taken
+ * for it, so it has no age at which it is dropped: only an answer of the store or the server ends it.
+ */
 export class StoredOrder<Kept extends Order = Order> {
   private readonly key: string
 
@@ -28,11 +28,10 @@ export class StoredOrder<Kept extends Order = Order> {
     this.key = `CurrentPayOrder_${uid}`
   }
 
-  /** An expired or unreadable order counts as none, and is removed. */
+  /** An unreadable order counts as none, and is removed. */
   load(): Kept | null {
     const order = LocalStorageUtils.get<Kept>(this.key)
-    const isExpired = order?.time !== undefined && host().now() - order.time > LASTS
-    if (typeof order?.id === 'number' && !isExpired) return order
+    if (typeof order?.id === 'number') return order
     this.remove()
     return null
   }
