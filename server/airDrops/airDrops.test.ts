@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest'
 import { newClock, settledLine } from '#/tests/rawLine'
 import { MarchType } from '@/core/world'
+import { allianceOf } from '../alliance/Alliance'
+import { dissolve, found, join } from '../alliance/membership'
 import { freeUnitsOf } from '../battle/forces'
 import { seconds } from '../core/time'
+import { ALLIED } from '../world/cities/raid'
 import { distance } from '../world/map/places'
 import { worldOf } from '../world/World'
+import { sitesOf } from '../worldSites/Sites'
 import { dropsOf } from './Drops'
 import { PERIOD, STOPS } from './flights'
 import { loadsOf } from './transport'
@@ -35,6 +39,26 @@ test('crates are for alliances with a site, and a transport can be neither steer
   expect(loner.send('INTERCEPT_AIRDROP_MARCH', { marchId })).toBe('Join an alliance first')
   clock.advance(worldOf(anna.server).marches.of(anna.player)[0]!.record.marchArrive - seconds() - 2)
   expect(loner.ask('PRE_INTERCEPT_AIRDROP_MARCH', { marchId }).be_move).toBe(0)
+})
+
+test('an army that set out to rob a transport spares it once both owners are allies', () => {
+  const clock = newClock()
+  const anna = carrier('rich')
+  const robber = carrier('finished', anna.server)
+  const { marches } = worldOf(anna.server)
+  const { x, y } = [...dropsOf(anna.server).crates][0]!
+  const { marchId } = anna.send('MARCH_WORLD_POINT', { x, y })
+  marches.of(anna.player)[0]!.speedUp(100)
+  clock.advance(1)
+
+  const own = found(anna.server, robber.player, {})
+  sitesOf(anna.server).all[0]!.holder = own
+  robber.send('INTERCEPT_AIRDROP_MARCH', { marchId })
+  dissolve(own)
+  join(allianceOf(anna.player).alliance!, robber.player)
+  clock.advance(marches.of(robber.player)[0]!.record.marchArrive - seconds())
+  expect(robber.frames.map(({ d }) => d)).toContain(ALLIED)
+  expect([...loadsOf(anna.server).keys()]).toEqual(marches.of(anna.player))
 })
 
 test('each flight is announced and renews the crates, and a neighbour fetches one before the player’s eyes', () => {

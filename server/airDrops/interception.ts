@@ -8,6 +8,7 @@ import { Refusal } from '../core/refusals'
 import { seconds } from '../core/time'
 import { give } from '../player/rewards'
 import { areAllied, cityOf } from '../world/cities/City'
+import { ALLIED } from '../world/cities/raid'
 import type { Tile } from '../world/map/Tiles'
 import { clash } from '../world/marches/clash'
 import type { Errand } from '../world/marches/Errand'
@@ -53,6 +54,7 @@ const interception: Errand<Ambush> = {
   arrive(march) {
     const { owner, world } = march
     const { prey } = march.target
+    if (areAllied(owner, prey.owner)) return owner.push('PUSH_STRTIPS', ALLIED)
     const loads = loadsOf(world.server)
     const won = clash(march, {
       fightType: NBattleReportType.PvR,

@@ -113,9 +113,9 @@ export abstract class Stronghold implements Tile {
     this.tellGarrison()
   }
 
-  /** A former member's march goes home, and another member takes his place as the occupier. */
+  /** A former member's marches here turn home, and another member takes his place as the occupier. */
   forget(player: Player): void {
-    for (const march of this.garrison) if (march.owner === player) march.turnBack(NO_ALLY)
+    for (const march of this.world.marches.to(this)) if (march.owner === player) march.turnBack(NO_ALLY)
     const { occupier } = this
     if (occupier?.lord !== player) return
     occupier.lord = this.garrison[0]?.owner ?? occupier.alliance.leader
