@@ -68,6 +68,42 @@ export default texts({
     '{0}のランクを変更しました',
     '{0} получает новый ранг',
   ],
+  // Letters to those whom it has happened to. Their title is the alliance's name.
+  alliance_letter_removed: [
+    '你已被移出联盟。',
+    '你已被移出聯盟。',
+    'You have been removed from the alliance.',
+    '同盟から追放されました。',
+    'Тебя исключили из союза.',
+  ],
+  alliance_letter_dissolved: [
+    '盟主解散了联盟。',
+    '盟主解散了聯盟。',
+    'The leader has dissolved the alliance.',
+    '盟主が同盟を解散しました。',
+    'Глава распустил союз.',
+  ],
+  alliance_letter_no_star: [
+    '联盟没能在三天内获得第一颗星，已被解散。',
+    '聯盟沒能在三天內獲得第一顆星，已被解散。',
+    'The alliance won no star in its first three days, so it has been dissolved.',
+    '3日以内に最初の星を得られなかったため、同盟は解散しました。',
+    'Союз не получил первую звезду за три дня и был распущен.',
+  ],
+  alliance_letter_replaced: [
+    '你离开了很久，现在由{0}担任盟主。',
+    '你離開了很久，現在由{0}擔任盟主。',
+    'You were away for long, and {0} leads the alliance now.',
+    '長く不在だったため、{0}が盟主になりました。',
+    'Тебя долго не было, и теперь союз возглавляет {0}.',
+  ],
+  alliance_letter_stars: [
+    '这是你在联盟中尚未领取的星级奖励。',
+    '這是你在聯盟中尚未領取的星級獎勵。',
+    'Here are the rewards for the alliance’s stars that you had not yet claimed.',
+    '同盟の星の報酬のうち、未受け取りの分をお届けします。',
+    'Вот награды за звёзды союза, которые ты ещё не забрал.',
+  ],
   league_move_004: ['迁城消耗', '遷城消耗', 'Moving takes', '必要アイテム', 'Понадобится'],
   league_move_010: [
     '邀请已发送',

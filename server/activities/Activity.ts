@@ -61,6 +61,8 @@ export type Activity = ExtraByKind & {
   desc: string
   /** The length of a round; 7 unless given. */
   days?: number
+  /** The day of the player's first round, for an activity that doesn't begin on the same day for everybody. */
+  firstDay?(player: Player): number | undefined
   /** Without it only rich players take part. */
   isFor?(player: Player): boolean
   /** Further keys of its record, such as `recharge`, `festivalEntrance` or `bannerTittle`. */
@@ -70,7 +72,7 @@ export type Activity = ExtraByKind & {
   trades?: number[]
   /** The records of targets that it counts by itself, in place of `targets`. */
   ownTargets?(player: Player): ActivityTargetRecord[]
-  /** What it still owes for the claims of a round that is over. */
+  /** What it still owes for the claims of a round that is over. What came by mail counts as claimed. */
   owed?(tally: { claims: number; taken: number }): Reward[]
   /** Refuses the claim of a finished target that must wait. */
   checkClaim?(player: Player, target: Target): void

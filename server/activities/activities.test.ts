@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest'
 import item from '#/content/tables/goods/item'
 import { allTexts } from '#/content/texts'
+import type { Reward } from '#/protocol'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { DAY } from '@/core/const/time'
+import { RequestId, type RequestName } from '@/net/ids'
 import { did } from '../core/deeds'
-import { mailsOf } from '../mail/mails'
+import { mailsOf, wordsFor } from '../mail/mails'
+import { sumOfRewards } from '../player/rewards'
 import { advance } from './targets'
 
 const [TAKEN, NOT_REACHED, OVER] = [
@@ -80,6 +83,52 @@ test('daily targets begin anew, a missed day is overdue, and a round ends with i
   const prizes = [...mailsOf(player).values()].filter(({ content }) => content?.includes('place 1'))
   expect(prizes).toMatchObject([{ rewardStr: { resource: { gold: 300 } } }])
   expect([ask('GET_ACTIVITY_REWARD_RANK', { aid: 21 }).rankNum, statesIn(line, 12)[1]]).toEqual([-1, 0])
+})
+
+test('what a player reaches in an event and doesn’t claim comes by mail, once: as much as his claims would have brought', () => {
+  const clock = newClock()
+  const eager = rawLine('rich')
+  const { server } = eager
+  const lazy = rawLine('rich', server)
+  const activities = server.features.flatMap(feature => feature.activities ?? [])
+  const deeds = new Set(activities.flatMap(({ targets = [] }) => targets.map(({ counts }) => counts)))
+  /** The requests that claim something of an activity as a whole. */
+  const claims = (Object.keys(RequestId) as RequestName[]).filter(
+    name => /A?WARD/.test(name) && /aid/.test(String(eager.ask(name))),
+  )
+  const gains: Reward[] = []
+  const claimAll = () => {
+    for (const { id: aid, atarget } of eager.ask('GET_ACTIVITY_DATA').alist) {
+      for (const { id: tid } of atarget) gains.push(eager.ask('GET_ACTIVITY_REWARD', { aid, tid }).reward)
+      for (const name of claims) gains.push(eager.ask(name, { aid, rewardId: 1 }).reward)
+    }
+  }
+  for (let day = 1; day <= 7; day++) {
+    for (const { player } of [eager, lazy]) for (const deed of deeds) advance(player, deed, 20_000)
+    claimAll()
+    lazy.ask('GET_ACTIVITY_DATA')
+    if (day < 7) clock.advance(DAY)
+  }
+
+  const mailed = ({ player }: typeof lazy) => {
+    // He stays away for several rounds, and comes back twice.
+    server.sessionOf(player)?.close()
+    if (player === eager.player) clock.advance(30 * DAY)
+    for (const _ of [1, 2]) server.stateOf(player)
+    clock.advance(2)
+    const names = activities.map(({ name }) => wordsFor(player, name))
+    const mails = [...mailsOf(player).values()]
+    return mails.flatMap(({ title = '', content = '', rewardStr }) =>
+      names.includes(title) && content.startsWith('Time was up') ? (rewardStr ?? []) : [],
+    )
+  }
+  const total = (rewards: Reward[]) => {
+    const { items = [], ...rest } = sumOfRewards(rewards.filter(Boolean))
+    return { ...rest, items: items.toSorted((a, b) => a.itemId - b.itemId) }
+  }
+  server.sessionOf(lazy.player)!.close()
+  expect(mailed(eager)).toEqual([])
+  expect(total(mailed(lazy))).toEqual(total(gains))
 })
 
 test('the sign-in opens one day for each day with a login, and doubles a claimed day once', () => {

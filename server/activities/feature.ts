@@ -8,6 +8,7 @@ import { MERGE_RACE } from './mergeRace'
 import { POSTERS } from './posters'
 import { RECALL_EXCHANGE, RECALL_TASKS, recallAnswers } from './recall'
 import { countPayment, RECHARGES } from './recharges'
+import { endRounds } from './rounds'
 import { activityAnswers } from './running'
 import { signIn, signInAnswers } from './signIn'
 import { advance } from './targets'
@@ -40,6 +41,7 @@ export default {
     if (player.kind === 'rich') store(player, 'items', ITEM.exchangeToken, 45)
   },
   login(player, reply) {
+    endRounds(player)
     reply.signs = signIn(player)
   },
   deedDone: (player, deed, { times }) => advance(player, deed, times),

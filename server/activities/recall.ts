@@ -2,7 +2,10 @@ import { TRADE_IDS } from '#/content/tables/activities/convert'
 import { PRIZE } from '#/content/tables/activities/prizes'
 import { ITEM } from '#/content/tables/goods/ids'
 import type { Answers } from '../core/Feature'
+import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
+import { today } from '../core/time'
+import { mailLeftovers } from '../mail/leftovers'
 import { give } from '../player/rewards'
 import type { Activity, Deed } from './Activity'
 import { rewardOfPrize } from './prizes'
@@ -38,9 +41,31 @@ const PAGES: [Deed, number][][] = [
   ],
 ]
 
-const welcomeOf = activitySlice(() => ({ status: 0 }))
+/** Days without a visit after which a player is welcomed back, and days for which he then takes part. */
+const [AWAY, WELCOMED] = [7, 7]
+/** The day on which he came back; 0 for a player who has never been away for long. */
+const returnOf = slice(() => ({ day: 0 }))
+
+/** Called at the first visit of a day, with the number of days that he has missed before it. */
+export function comeBackFrom(player: Player, missed: number): void {
+  if (missed >= AWAY) returnOf(player).day = today()
+}
+
+/** Whoever comes back takes part for one round, which begins on that day. Rich players always have a round. */
+const forReturning: Pick<Activity, 'isFor' | 'firstDay' | 'days'> = {
+  days: WELCOMED,
+  isFor: player => player.kind === 'rich' || today() < returnOf(player).day + WELCOMED,
+  firstDay: player => returnOf(player).day || undefined,
+}
+
+const welcomeOf = activitySlice(
+  () => ({ status: 0 }),
+  (player, activity, { status }) =>
+    mailLeftovers(player, activity.name, status === 0 ? [rewardOfPrize(PRIZE.welcomeBack)] : []),
+)
 
 export const RECALL_TASKS: Activity = {
+  ...forReturning,
   id: 27,
   showUiType: 'ActivityRecallTask',
   priority: 21,
@@ -55,6 +80,7 @@ export const RECALL_TASKS: Activity = {
 }
 
 export const RECALL_EXCHANGE: Activity = {
+  ...forReturning,
   id: 28,
   showUiType: 'ActivityRecallExchange',
   priority: 20,

@@ -5,7 +5,7 @@ import { give } from '../player/rewards'
 import { rankedPlayer } from '../ranks/rankedPlayer'
 import type { Activity } from './Activity'
 import { rewardOfPrize, rowOfPrize } from './prizes'
-import { activitiesOf, roundOf, runningActivity } from './rounds'
+import { activitiesOf, roundFor, runningActivity } from './rounds'
 import { activityRanking, activityScore } from './scores'
 import { takeTarget, targetState } from './targets'
 import { tradeRecord } from './trades'
@@ -32,7 +32,7 @@ export function activityRecord(player: Player, activity: Activity): ActivityReco
     banner: look,
     bannerTittle: name,
     bannerDes: desc,
-    ...roundOf(player.server, activity),
+    ...roundFor(player, activity),
     atarget: activity.ownTargets?.(player) ?? targetRecords(player, activity),
     extra: activity.extra?.(player),
     ...activity.record,

@@ -1,10 +1,12 @@
 import { rewards } from '#/content/tables/settings/rewards'
+import { DAY } from '@/core/const/time'
 import type { Answers } from '../core/Feature'
 import { type Player, type PlayerKind, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { nextDay } from '../core/time'
+import { midnightOf, nextDay } from '../core/time'
 import { give } from '../player/rewards'
 import { rewardOfPrize } from './prizes'
+import { comeBackFrom } from './recall'
 import { advance } from './targets'
 
 const [NOT_YET, CLAIMABLE, TAKEN] = [0, 1, 2]
@@ -29,6 +31,7 @@ export const signInOf = slice(({ kind }) => ({
 export function signIn(player: Player): Record<number, number> {
   const signs = signInOf(player)
   if (signs.cameUntil !== nextDay()) {
+    if (signs.cameUntil > 0) comeBackFrom(player, Math.round((midnightOf() - signs.cameUntil) / DAY))
     if (signs.cameUntil > 0 && signs.days.length < rewards.signIn.length) signs.days.push(CLAIMABLE)
     signs.cameUntil = nextDay()
     advance(player, 'login')

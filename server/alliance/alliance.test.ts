@@ -3,6 +3,8 @@ import { newClock, rawLine } from '#/tests/rawLine'
 import { DAY } from '@/core/const/time'
 import type { FakeHost } from '@/engine'
 import type { RequestName } from '@/net/ids'
+import type { Player } from '../core/Player'
+import { mailsOf } from '../mail/mails'
 import { meansOf } from '../player/means'
 import { allianceOf, applicantsOf } from './Alliance'
 import { allianceDid } from './deeds'
@@ -31,6 +33,8 @@ function withRank(rank: number) {
   }
   return { leader, alliance, actor, ids }
 }
+const lettersTo = (player: Player, title: string) =>
+  [...mailsOf(player).values()].filter(mail => mail.title === title)
 type Ids = ReturnType<typeof withRank>['ids']
 
 test.each<[RequestName, lowest: number, (ids: Ids) => object]>([
@@ -84,6 +88,7 @@ test('an officer replaces a leader who has been away for three days', () => {
   expect(recall()).toMatch('after 3 days')
   clock.advance(1)
   expect([recall(), alliance.leader, alliance.rankOf(leader.player)]).toEqual([{}, actor.player, 4])
+  expect(lettersTo(leader.player, alliance.basic.name)[0]!.content).toContain('leads the alliance now')
 })
 
 test.each([
@@ -131,6 +136,7 @@ test.each([
   expect(ask('Get_Alliance_Star_Task')).toMatchObject({ star: 0, reward: 0, dismiss: expect.any(Number) })
   clock.advance(3 * DAY + 1)
   expect(allianceOf(player).alliance !== null).toBe(survives)
+  expect(lettersTo(player, BASIC.name)).toHaveLength(survives ? 0 : 1)
 })
 
 test('stars come in their order, and a player is paid once for each', () => {
@@ -142,4 +148,28 @@ test('stars come in their order, and a player is paid once for each', () => {
   expect(ask('Get_Alliance_Star_Task_Reward')).toBe('That has just changed. Take another look.')
   allianceDid(alliance, 'donation', 20)
   expect(ask('Get_Alliance_Star_Task_Reward').reward.resource).toEqual({ gold: 50, honor: 250 })
+})
+
+test.each<[string, (line: ReturnType<typeof withRank>) => unknown, RegExp]>([
+  [
+    'an officer removes',
+    ({ leader, actor }) => leader.ask('ALLIANCE_KICK_MEMBER', { targetUid: actor.player.uid }),
+    /^You have been removed/,
+  ],
+  [
+    'whose alliance is dissolved',
+    ({ leader, ids }) => leader.ask('ALLIANCE_DISSOLUTION', ids),
+    /^The leader has dissolved/,
+  ],
+])('a member %s reads it in his mail, and gets the rewards of its stars', (_, end, words) => {
+  const line = withRank(1)
+  const { actor, leader, alliance } = line
+  actor.server.leave(actor.server.sessionOf(actor.player)!)
+  end(line)
+  const letters = lettersTo(actor.player, alliance.basic.name)
+  expect(letters.map(({ content }) => content)).toContainEqual(expect.stringMatching(words))
+  expect(letters.flatMap(({ rewardStr }) => rewardStr?.resource ?? [])).toEqual([{ gold: 150, honor: 750 }])
+  expect(lettersTo(leader.player, alliance.basic.name).filter(({ content }) => words.test(content!))).toEqual(
+    [],
+  )
 })

@@ -7,7 +7,7 @@ import { endInvitation, invitationAnswers, tellInvitation } from './invitations'
 import { joiningAnswers } from './joining'
 import { memberAnswers } from './members'
 import { allAlliances, bringCrew, foundForRich } from './readyMade'
-import { starTaskAnswers } from './starTasks'
+import { mailStars, starsOf, starTaskAnswers } from './starTasks'
 
 export default {
   furnish(player, server) {
@@ -24,6 +24,13 @@ export default {
   },
   welcome: player => tellInvitation(player, 1),
   world: { populate: ({ server }) => allAlliances(server) },
-  alliance: { left: (_, player) => endInvitation(player) },
+  alliance: {
+    // Counts the star for members while there are so many.
+    joined: alliance => void starsOf(alliance),
+    left(alliance, player) {
+      endInvitation(player)
+      mailStars(alliance, player)
+    },
+  },
   answers: [detailAnswers, joiningAnswers, memberAnswers, starTaskAnswers, invitationAnswers],
 } satisfies Feature

@@ -11,7 +11,8 @@ import { islandOf } from '../home/islands'
 import { progressOf } from '../player/progress'
 import { rankedPlayer } from '../ranks/rankedPlayer'
 import type { Alliance } from './Alliance'
-import { playerInfoOf, publicInfoOf, pushInfo, tellInfo } from './info'
+import { nameOf, playerInfoOf, publicInfoOf, pushInfo, tellInfo } from './info'
+import { writeTo } from './letters'
 import { dissolve, leave } from './membership'
 import { tellNews } from './news'
 import { timeAway } from './presence'
@@ -104,6 +105,7 @@ export const memberAnswers = {
     const member = subordinate(alliance, player, params.targetUid)
     leave(alliance, member)
     member.push('PUSH_ALLIANCE_KICKED', {})
+    writeTo(member, alliance, 'alliance_letter_removed')
     tellNews(alliance, MemberDynamicType.kick_alliance, player, member)
     return DONE
   },
@@ -122,6 +124,7 @@ export const memberAnswers = {
     must(leader !== player && leader.uid === params.targetUid, CHANGED)
     if (timeAway(leader) < DAYS_AWAY * DAY) throw new Refusal('alliance_leader_active', DAYS_AWAY)
     makeLeader(alliance, player)
+    writeTo(leader, alliance, 'alliance_letter_replaced', { name: nameOf(player) })
     return {}
   },
 

@@ -8,6 +8,7 @@ import { showCity } from '../world/cities/settling'
 import { worldOf } from '../world/World'
 import { Alliance, allianceOf, applicantsOf } from './Alliance'
 import { pushInfo } from './info'
+import { writeTo } from './letters'
 import { partsOf } from './parts'
 
 /** `type` of `PUSH_ALLIANCE_APPLY_CHANGE`. */
@@ -46,14 +47,18 @@ export function leave(alliance: Alliance, player: Player): void {
   pushInfo(alliance)
 }
 
-/** Tells every member but the one whose request this is. */
+/** Tells every member but the one whose request this is. Nobody asks for the end of an alliance without a star. */
 export function dissolve(alliance: Alliance, requester?: Player): void {
   for (const part of partsOf(alliance)) part.dissolved?.(alliance)
   const { leader, players } = alliance
   // The leader goes last, so that `alliance.leader` holds while the others leave.
   for (const player of [...players.filter(one => one !== leader), leader]) release(alliance, player)
   registerOf(alliance.server).byId.delete(alliance.id)
-  for (const player of players) if (player !== requester) player.push('PUSH_ALLIANCE_KICKED', {})
+  for (const player of players) {
+    if (player === requester) continue
+    player.push('PUSH_ALLIANCE_KICKED', {})
+    writeTo(player, alliance, requester ? 'alliance_letter_dissolved' : 'alliance_letter_no_star')
+  }
 }
 
 export function endApplication(alliance: Alliance, player: Player, type: number): void {

@@ -1,12 +1,14 @@
 import alliance_star_task from '#/content/tables/alliance/alliance_star_task'
+import type { Reward } from '#/protocol'
 import { DAY } from '@/core/const/time'
 import type { Answers } from '../core/Feature'
-import { slice } from '../core/Player'
+import { type Player, slice } from '../core/Player'
 import { CHANGED, must } from '../core/refusals'
 import { at, seconds } from '../core/time'
 import { give, sumOfRewards } from '../player/rewards'
 import { type Alliance, allianceSlice } from './Alliance'
 import { deedsOf } from './deeds'
+import { writeTo } from './letters'
 import { dissolve, exists } from './membership'
 import { ownAlliance } from './rights'
 
@@ -40,6 +42,21 @@ export function startProbation(alliance: Alliance): void {
   })
 }
 
+/** The rewards of the stars that the player hasn't claimed yet. They count as claimed from now on. */
+function takeStars(alliance: Alliance, player: Player): Reward | undefined {
+  const claims = claimsOf(player)
+  const due = TASKS.slice(claims.stars, starsOf(alliance))
+  if (due.length === 0) return undefined
+  claims.stars += due.length
+  return sumOfRewards(due.map(({ gold, honor }) => ({ resource: { gold, honor } })))
+}
+
+/** The player is out of the alliance, and can't claim there any more. */
+export function mailStars(alliance: Alliance, player: Player): void {
+  const rewardStr = takeStars(alliance, player)
+  if (rewardStr) writeTo(player, alliance, 'alliance_letter_stars', { rewardStr })
+}
+
 export const starTaskAnswers = {
   Get_Alliance_Star_Task({ player }) {
     const alliance = ownAlliance(player)
@@ -57,12 +74,8 @@ export const starTaskAnswers = {
   },
 
   Get_Alliance_Star_Task_Reward({ player }) {
-    const claims = claimsOf(player)
-    const due = TASKS.slice(claims.stars, starsOf(ownAlliance(player)))
-    must(due.length > 0, CHANGED)
-    claims.stars += due.length
-    return {
-      reward: give(player, sumOfRewards(due.map(({ gold, honor }) => ({ resource: { gold, honor } })))),
-    }
+    const reward = takeStars(ownAlliance(player), player)
+    must(reward, CHANGED)
+    return { reward: give(player, reward) }
   },
 } satisfies Answers

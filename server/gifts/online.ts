@@ -1,14 +1,23 @@
 // Free gifts for staying online.
 import online_reward from '#/content/tables/quests/online_reward'
 import type { TimeReward } from '#/protocol/gifts'
+import { dayOf } from '@/engine'
 import { dailySlice } from '../core/dailySlice'
 import type { Answers } from '../core/Feature'
 import { Refusal } from '../core/refusals'
-import { seconds } from '../core/time'
-import { payOut } from '../quests/pay'
+import { midnightOf, seconds } from '../core/time'
+import { mailLeftovers } from '../mail/leftovers'
+import { payOut, rewardFor } from '../quests/pay'
 
 /** A login reply is the first to ask for it on each day, so the day's first wait begins with that. */
-export const timeRewardOf = dailySlice((): TimeReward => ({ times: 0, rewardTime: seconds() }))
+export const timeRewardOf = dailySlice(
+  (): TimeReward => ({ times: 0, rewardTime: seconds() }),
+  (player, { times, rewardTime }) => {
+    const row = online_reward.find(times + 1)
+    const isDue = row && rewardTime + row.time <= midnightOf(dayOf(1000 * rewardTime) + 1)
+    if (isDue) mailLeftovers(player, '112041', [rewardFor(player, row.reward)])
+  },
+)
 
 export const onlineAnswers = {
   GetTimeReward({ player }) {

@@ -1,14 +1,17 @@
 import { CARD, CARD_TERMS } from '#/content/tables/shop/cards'
 import exchange from '#/content/tables/shop/exchange'
+import type { Reward } from '#/protocol'
 import type { TimeCard } from '#/protocol/timeCards'
 import { GiftType } from '@/core/const/offers'
 import { DAY } from '@/core/const/time'
+import { dayOf } from '@/engine'
 import type { Call, Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { at, midnightOf, nextDay, seconds } from '../core/time'
+import { at, midnightOf, nextDay, seconds, today } from '../core/time'
 import { tellChanges } from '../home/changes'
 import { addLook, pushLooks } from '../looks/wardrobe'
+import { mailLeftovers } from '../mail/leftovers'
 import type { Offer, OfferKind } from '../offers/parts'
 import { give } from '../player/rewards'
 
@@ -52,11 +55,29 @@ function claimCard({ player, params: { cardId } }: Call<'GET_TIMECARD_REWARD'>) 
   if (seconds() < card.nextRewardTime) throw new Refusal('monthCard_007')
   card.nextRewardTime = nextDay()
   tellCards(player)
+  return give(player, dailyReward(cardId))
+}
+
+function dailyReward(cardId: number): Reward {
   const { box } = CARD_TERMS[cardId]!
-  return give(player, {
+  return {
     resource: { gold: exchange.row(cardId).default_gold },
     items: box ? [{ itemId: box, itemCount: 1 }] : [],
-  })
+  }
+}
+
+/** The day that begins about this second: both ends of a card's days may be an hour off when the clocks change. */
+const dayFrom = (second: number) => dayOf(1000 * (second + DAY / 2))
+
+/** The player has paid for each day of a card, so the rewards of past days that he hasn't claimed come by mail. */
+function mailPastDays(player: Player): void {
+  for (const card of timeCardsOf(player)) {
+    const until = Math.min(today(), dayFrom(card.endTime))
+    const missed = until - dayFrom(card.nextRewardTime)
+    if (missed <= 0) continue
+    card.nextRewardTime = midnightOf(until) - 1
+    mailLeftovers(player, CARD_TERMS[card.cardId]!.name, Array(missed).fill(dailyReward(card.cardId)))
+  }
 }
 
 export default {
@@ -64,6 +85,7 @@ export default {
     if (player.kind === 'rich') addDays(player, CARD.monthly, RICH_DAYS_LEFT)
   },
   login(player, reply) {
+    mailPastDays(player)
     reply.timecards = timeCardsOf(player)
   },
   lastingBuffs: player => runningCards(player).flatMap(({ cardId }) => CARD_TERMS[cardId]?.buff ?? []),

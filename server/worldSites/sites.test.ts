@@ -114,5 +114,6 @@ test.each([
   ben.frames.length = 0
   end(anna, home)
   expect(ben.frames.map(({ d }) => d)).toContain(reason)
-  expect([...mailsOf(carl.player).values()].at(-1)!.content).toBe(wordsFor(carl.player, reason))
+  const letters = [...mailsOf(carl.player).values()].map(({ content }) => content)
+  expect(letters).toContain(wordsFor(carl.player, reason))
 })
