@@ -3,15 +3,12 @@ import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import type { Reward } from '#/protocol'
 import { GiftType } from '@/core/const/offers'
 import type { Player } from '../core/Player'
-import type { Offer } from '../offers/parts'
+import { GOLD_PER_CNY, type Offer } from '../offers/parts'
 import { give } from '../player/rewards'
 import type { Activity } from './Activity'
 import { activitiesOf } from './rounds'
 import { advance } from './targets'
 import { daily, task } from './tasks'
-
-/** Recharges count in gold: what the price would buy as a plain gold pack. */
-const GOLD_PER_CNY = 10
 
 const recharge = (
   id: number,
@@ -100,7 +97,7 @@ const DOUBLE: Activity = { ...recharge(13, 'RechargeDouble', 'doubleRecharge', 2
 
 export const RECHARGES = [DAILY_RECHARGE, SEVEN_DAYS, ADD_UP, DOUBLE]
 
-/** Counts a payment, and gives a gold pack's gold once more while recharges are doubled. */
+/** Counts a payment by the gold that its price buys, and gives a gold pack's gold once more while recharges are doubled. */
 export function countPayment(player: Player, { type, gold, product_id }: Offer): Reward {
   advance(player, 'recharge', GOLD_PER_CNY * product_id)
   const isDoubled = type === GiftType.BASE && activitiesOf(player).includes(DOUBLE)

@@ -6,6 +6,7 @@ import { infoFor } from './info'
 import { endInvitation, invitationAnswers, tellInvitation } from './invitations'
 import { joiningAnswers } from './joining'
 import { memberAnswers } from './members'
+import { endApplications } from './membership'
 import { allAlliances, bringCrew, foundForRich } from './readyMade'
 import { mailStars, starsOf, starTaskAnswers } from './starTasks'
 
@@ -23,6 +24,7 @@ export default {
     reply.isJoinedBefore = joinedBefore
   },
   welcome: player => tellInvitation(player, 1),
+  retired: player => endApplications(player),
   world: { populate: ({ server }) => allAlliances(server) },
   alliance: {
     // Counts the star for members while there are so many.

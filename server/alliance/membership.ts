@@ -31,8 +31,7 @@ export function found(server: GameServer, leader: Player, basic: Partial<Allianc
 
 /** Makes a player without an alliance a member. The caller has checked the conditions, and tells him. */
 export function join(alliance: Alliance, player: Player, rank = 1): void {
-  for (const other of registerOf(alliance.server).byId.values())
-    endApplication(other, player, other === alliance ? APPLICATION.accepted : APPLICATION.ended)
+  endApplications(player, alliance)
   alliance.members.set(player, rank)
   allianceOf(player).alliance = alliance
   for (const part of partsOf(alliance)) part.joined?.(alliance, player)
@@ -63,6 +62,11 @@ export function dissolve(alliance: Alliance, requester?: Player): void {
 
 export function endApplication(alliance: Alliance, player: Player, type: number): void {
   if (applicantsOf(alliance).delete(player)) alliance.push('PUSH_ALLIANCE_APPLY_CHANGE', { type })
+}
+
+export function endApplications(player: Player, joined?: Alliance): void {
+  for (const alliance of registerOf(player.server).byId.values())
+    endApplication(alliance, player, alliance === joined ? APPLICATION.accepted : APPLICATION.ended)
 }
 
 function release(alliance: Alliance, player: Player) {

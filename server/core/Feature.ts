@@ -49,6 +49,8 @@ export interface Feature {
   deedDone?(player: Player, deed: Deed, done: Done): void
   /** Runs when the player's client disconnects. */
   departed?(player: Player): void
+  /** The character is being deleted, and nobody will play it any more. */
+  retired?(player: Player): void
   /** Fills a new account as its kind says; features furnish in the order of their names. */
   furnish?(player: Player, server: GameServer): void
 }

@@ -78,6 +78,7 @@ export class GameServer extends Slices {
 
   /** Detaches a character from its account. Its city stays in the world, but nobody can log in to it. */
   retire(player: Player): void {
+    for (const feature of this.features) feature.retired?.(player)
     const session = this.sessions.get(player)
     session?.push('PUSH_KICK_OUT', { data: 'plays_elsewhere' })
     session?.close()
@@ -87,8 +88,15 @@ export class GameServer extends Slices {
     })
   }
 
+  /** Also a deleted character, which others may still see. */
   playerOf(uid: number): Player | undefined {
     return [...this.players.values()].find(player => player.uid === uid)
+  }
+
+  /** For what is given to a player: nobody would ever get what a deleted character receives. */
+  receiverOf(uid: number): Player | undefined {
+    const player = this.playerOf(uid)
+    return player && this.players.get(player.account) === player ? player : undefined
   }
 
   sessionOf(player: Player): Session | undefined {

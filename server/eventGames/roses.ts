@@ -10,7 +10,7 @@ import { spend } from '../bag/stock'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import type { PageRange } from '../core/pages'
-import { must, Refusal } from '../core/refusals'
+import { CHANGED, must, Refusal } from '../core/refusals'
 import { settingText } from '../core/settings'
 import { islandOf } from '../home/islands'
 import { wordsFor } from '../mail/mails'
@@ -86,8 +86,9 @@ function announce(giver: Player, receiver: Player, count: number) {
 export const roseAnswers = {
   ACTIVITY_VALENTINE_GIVE({ player, params: { friendUid, count }, server }) {
     runningActivity(player, ROSES.id)
-    const receiver = server.playerOf(friendUid)!
-    must(receiver !== undefined && receiver !== player)
+    const receiver = server.receiverOf(friendUid)!
+    must(receiver, CHANGED)
+    must(receiver !== player)
     if (!mayReceive(receiver)) throw new Refusal('101121')
     spend(player, 'items', ITEM.rose, count)
     addActivityScore(receiver, ROSES, count)

@@ -2,13 +2,13 @@ import { ITEM } from '#/content/tables/goods/ids'
 import { spend, store } from '../bag/stock'
 import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
-import { must, Refusal } from '../core/refusals'
-import { accept, ask, dropRequest, friendsOf, listsOf, part, tellFriends } from './friendships'
+import { CHANGED, must, Refusal } from '../core/refusals'
+import { accept, ask, dropRequest, forget, friendsOf, listsOf, part, tellFriends } from './friendships'
 import { meetNeighbours, meetRichFriend } from './readyMade'
 
 function playerNamed({ server }: Player, uid: number): Player {
-  const other = server.playerOf(uid)
-  must(other)
+  const other = server.receiverOf(uid)
+  must(other, CHANGED)
   return other
 }
 
@@ -54,6 +54,7 @@ export default {
   furnish: meetRichFriend,
   welcome: tellFriends,
   departed: tellFriends,
+  retired: forget,
   levelReached: tellFriends,
   login(player, reply) {
     meetNeighbours(player)

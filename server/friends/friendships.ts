@@ -83,6 +83,12 @@ export function part(a: Player, b: Player): void {
   }
 }
 
+/** Ends all friendships and requests of a player who is gone for good. */
+export function forget(player: Player): void {
+  for (const uid of friendsOf(player).friends) part(player, player.server.playerOf(uid)!)
+  for (const other of player.server.players.values()) dropRequest(other, player.uid)
+}
+
 /** A neighbour accepts at once, and so does a player who has asked for the same. */
 export function ask(asker: Player, other: Player, content: string, requestTime = seconds()): void {
   const { friends, requests } = friendsOf(other)

@@ -10,6 +10,7 @@ import type { Call } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
 import { seconds } from '../core/time'
+import { heroesOf } from '../heroes/heroes'
 import { progressOf } from '../player/progress'
 import { vipLevelOf } from '../vip/standing'
 import { addLook, endOf, giveLook, type LookKind, PERMANENT, wear } from './wardrobe'
@@ -37,6 +38,8 @@ function lookIn({ type, group, para1 }: ItemRow) {
 
 /** Why buying the item would be a waste, as a text id: the player has its look for good, or packed in his bag. */
 export function whyUseless(player: Player, item: ItemRow): string | undefined {
+  if (item.type === KIND.heroSkin && heroesOf(player).skins.has(Number(item.para1))) return OWNED
+  if (item.type === KIND.heroSkin && stockOf(player, 'items', item.id) > 0) return 'skin_in_bag'
   const look = lookIn(item)
   if (!look) return undefined
   if (endOf(player, look.kind, look.id) === PERMANENT) return OWNED

@@ -5,6 +5,9 @@ import type { Player } from '../core/Player'
 
 export type Offer = ReturnType<typeof exchange.row>
 
+/** What a price buys as a plain gold pack. */
+export const GOLD_PER_CNY = 10
+
 /** The terms on which an offer is on sale now. Times are server seconds. */
 export interface Sale {
   start?: number

@@ -1,3 +1,5 @@
+import item from '#/content/tables/goods/item'
+import type { Reward } from '#/protocol'
 import { PayResult } from '@/core/const/messages/PayMsgs'
 import { readReceipt, STORE_NOTICE_PATH, type StorePayment } from '@/platform/app/storeProtocol'
 import { buyerOf } from '../account/accounts'
@@ -6,10 +8,11 @@ import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
 import { seconds } from '../core/time'
 import { allOrNothing } from '../core/transaction'
+import { whyUseless } from '../looks/getting'
 import { give, sumOfRewards } from '../player/rewards'
-import { payOut } from '../quests/pay'
+import { rewardFor } from '../quests/pay'
 import { ledgerOf } from './ledger'
-import { type Offer, partsOf } from './parts'
+import { GOLD_PER_CNY, type Offer, partsOf } from './parts'
 import { findOffer, kindOf, saleOf, tellOffers } from './sales'
 
 /** The stores' transactions that have been delivered, to whichever player. The first world keeps those of all. */
@@ -31,13 +34,24 @@ export function deliverNothing(player: Player, result: number, orderId: string, 
   player.push('PUSH_PAY_TO_SERVER', { result, orderId, exchangeId })
 }
 
+/**
+ * What the offer's reward row gives. Gold replaces what the player can't use any more, because he has paid twice before
+ * either payment arrived, or has got it elsewhere meanwhile.
+ */
+function contentsOf(player: Player, { reward, product_id }: Offer): Reward {
+  const contents = rewardFor(player, reward)
+  const items = contents.items?.filter(({ itemId }) => !whyUseless(player, item.row(itemId)))
+  const gold = items?.length === contents.items?.length ? 0 : GOLD_PER_CNY * product_id
+  return sumOfRewards([{ ...contents, items }, { resource: { gold } }])
+}
+
 /** Gives all that an offer brings. The confirmation leaves last, since the views redraw on it. */
 export function deliver(player: Player, offer: Offer, orderId = ''): void {
   const gold = offer.gold * (saleOf(player, offer)?.multiple || 1)
   ledgerOf(player).push({ offerId: offer.id, time: seconds() })
   const resource = sumOfRewards([
     give(player, { resource: { gold } }),
-    payOut(player, offer.reward),
+    give(player, contentsOf(player, offer)),
     kindOf(player, offer).deliver?.(player, offer) ?? {},
     ...partsOf(player).map(part => part.paid?.(player, offer) ?? {}),
   ])

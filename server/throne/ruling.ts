@@ -33,7 +33,7 @@ function ruledBy(player: Player, titles: readonly number[]): Kingdom {
 
 /** The player whom a ruler names: neither the king nor the ruler himself. */
 function subject(ruler: Player, uid: number): Player {
-  const target = ruler.server.playerOf(uid)
+  const target = ruler.server.receiverOf(uid)
   must(target)
   if (target === ruler || target === kingdomOf(ruler.server).king) throw new Refusal(NO_RIGHT)
   return target
