@@ -10,6 +10,7 @@ import {
   Node,
   on,
   ParticleSystem,
+  PriceTag,
   ProgressBar,
   prefab,
   ref,
@@ -166,7 +167,9 @@ export default prefab(() => {
           >
             <Line ref={goldNode} gap={4} x={90} y={-44} active={false}>
               <Picture of="gold" size={34} />
-              <Snug ref={gold} size={24} width={70} />
+              <Snug ref={gold} size={24} width={70}>
+                <PriceTag />
+              </Snug>
             </Line>
           </PriceButton>
           <TextButton

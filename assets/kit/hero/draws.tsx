@@ -1,6 +1,6 @@
 // Pieces of the recruitment screen's pages.
 import { pulse } from '#/assets/motion/clips'
-import { Animation, type Node } from '@/engine'
+import { Animation, type Node, PriceTag } from '@/engine'
 import {
   type AnyRef,
   Box,
@@ -40,6 +40,7 @@ export function DrawButtons({
       <PriceButton name="one" ref={textRefs?.[0]} text={texts[0]} price={1} {...key} left={0} onClick={onOne}>
         {freeRef && (
           <Box name="free" ref={freeRef} x={-104} y={42}>
+            <PriceTag />
             <Animation defaultClip={pulse('free')} playOnLoad={true} />
             <NewTag text="hero_free" x={0} scale={1.05} />
           </Box>

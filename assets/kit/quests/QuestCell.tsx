@@ -1,4 +1,4 @@
-import { Label, Node, on, ref, Sprite } from '@/engine'
+import { Label, Node, on, PriceTag, ref, Sprite } from '@/engine'
 import { QuestCellComponent } from '@/features/quests/panel/QuestCellComponent'
 import { RewardSlots } from '@/features/quests/RewardSlots'
 import { Box } from '../Box'
@@ -44,7 +44,9 @@ export function QuestCell(): Node {
         <Underneath width={72} height={26} y={-42}>
           <Line gap={2}>
             <Picture of="UI/ko_common/img_res_xunzhang" size={22} />
-            <Snug ref={cost} size={18} width={44} color="plain" />
+            <Snug ref={cost} size={18} width={44} color="plain">
+              <PriceTag of={refresh} />
+            </Snug>
           </Line>
         </Underneath>
       </IconButton>

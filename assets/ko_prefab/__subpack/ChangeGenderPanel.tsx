@@ -1,6 +1,6 @@
 import { type AnyRef, Box, FILL, Head, Line, Picture, Selected, Snug, TextButton } from '#/assets/kit'
 import { TPlayerGender } from '@/core/const/profile'
-import { Label, Node, on, prefab, ref } from '@/engine'
+import { Label, Node, on, PriceTag, prefab, ref } from '@/engine'
 import { ChangeGenderPanel } from '@/features/profile/edits/ChangeGenderPanel'
 import { KeyButton } from '@/ui/controls'
 
@@ -39,7 +39,9 @@ export default prefab(() => {
       <Choice gender={TPlayerGender.Female} mark={parts.femalNode} />
       <Line name="cost" ref={parts.GoldIcon} y={-36}>
         <Picture of="gold" size={40} />
-        <Snug ref={parts.LabGold} color="name" size={27} />
+        <Snug ref={parts.LabGold} color="name" size={27}>
+          <PriceTag of={parts.sureBtn} />
+        </Snug>
       </Line>
       <Snug ref={parts.freenLabel} text="profile_gender_free" color="good" size={23} width={440} y={-36} />
       <TextButton

@@ -11,7 +11,7 @@ export default prefab(() => {
     <Box name="WareHouseLearnPanel" {...FILL}>
       <WareHouseLearnPanel LabDesc={description} price={price} BtnResearch={buy} />
       <Body ref={description} size={24} top={36} height={90} />
-      <ItemCost ref={price} top={150} onChange={on(WareHouseLearnPanel, 'ShowData')} />
+      <ItemCost ref={price} of={buy} top={150} onChange={on(WareHouseLearnPanel, 'ShowData')} />
       <TextButton
         name="buy"
         ref={buy}

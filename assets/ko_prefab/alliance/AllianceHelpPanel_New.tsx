@@ -14,7 +14,7 @@ import {
 } from '#/assets/kit'
 import { HonourToday } from '#/assets/kit/alliance/honour'
 import { PlayerHead } from '#/assets/kit/playerHead'
-import { Button, Label, Node, on, ProgressBar, prefab, ref } from '@/engine'
+import { Button, Label, Node, on, PriceTag, ProgressBar, prefab, ref } from '@/engine'
 import { AllianceHelpItem } from '@/features/allianceHelp/AllianceHelpItem'
 import { AllianceHelpPanel } from '@/features/allianceHelp/AllianceHelpPanel'
 import { EntryList } from '@/ui/lists'
@@ -108,7 +108,9 @@ function Request(): Node {
       <Line x={-146} y={-17} anchorX={0} height={36} gap={6}>
         <Snug text="102573" color="quiet" size={20} width={80} />
         <Picture of="coin" size={34} />
-        <Snug ref={coins} size={25} width={110} />
+        <Snug ref={coins} size={25} width={110}>
+          <PriceTag of={help} />
+        </Snug>
       </Line>
       <TextButton
         name="help"

@@ -14,7 +14,7 @@ import {
 } from '#/assets/kit'
 import { BustWindow, Shard } from '#/assets/kit/hero/parts'
 import { Rerolls, TalentLine } from '#/assets/kit/hero/talents'
-import { Button, Label, Node, on, prefab, ref } from '@/engine'
+import { Button, Label, Node, on, PriceTag, prefab, ref } from '@/engine'
 import { HeroLearnTalent } from '@/features/heroes/talents/HeroLearnTalent'
 import { TalentSlot } from '@/features/heroes/talents/TalentSlot'
 import { TalentView } from '@/features/heroes/talents/TalentView'
@@ -88,7 +88,9 @@ function Slot({ index, ...place }: Holding & { index: number }): Node {
         <Name text="heroTalent_009" width={250} x={-170} align="left" />
         <Line anchorX={1} x={250} gap={6}>
           <Picture of="gold" size={44} />
-          <Snug ref={price} size={28} width={90} />
+          <Snug ref={price} size={28} width={90}>
+            <PriceTag />
+          </Snug>
           <Picture ref={plus} of="plus" size={32} />
         </Line>
       </Box>

@@ -12,7 +12,7 @@ export default prefab(() => {
     <Dialog name="HostipalLearnPanel" title="102215" height={450}>
       <HostipalLearnPanel price={price} addBtn={add} goldBtn={gold} goldLabel={goldLabel} />
       <Body text="102218" top={24} height={70} />
-      <ItemCost ref={price} top={110} onChange={on(HostipalLearnPanel, 'ShowData')} />
+      <ItemCost ref={price} of={add} top={110} onChange={on(HostipalLearnPanel, 'ShowData')} />
       <TextButton
         name="buy"
         ref={add}

@@ -103,10 +103,22 @@ test('quick taps reach what was there before: the same button, its neighbour, th
   expect(tapAfter(90)).toBe('')
 })
 
-test('a price that changes under the finger takes no second tap', () => {
-  const price = label('free', button('draw'))
-  price.node.addComponent(PriceTag)
-  expect(tapAfter(0)).toBe('end:draw')
+test.each<[string, (draw: Node) => Label]>([
+  ['on it', draw => label('free', draw)],
+  ['beside it', () => label('free', scene)],
+  [
+    'on a small button, which takes its touches on a larger child',
+    draw => {
+      button('finger', 0, 0, draw)
+      return label('free', draw)
+    },
+  ],
+])('a price that changes %s takes no second tap', (_, write) => {
+  const draw = button('draw')
+  const price = write(draw)
+  const tag = price.node.addComponent(PriceTag)
+  if (price.node.parent === scene) tag.of = draw
+  expect(tapAfter(0)).toMatch('end:draw')
   price.text = '100'
-  expect([tapAfter(100), tapAfter(400)]).toEqual(['', 'end:draw'])
+  expect([tapAfter(100), tapAfter(400)]).toEqual(['', expect.stringContaining('end:draw')])
 })
