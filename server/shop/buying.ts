@@ -9,8 +9,9 @@ import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
+import { mustHaveSeen } from '../core/sight'
 import { whyUseless } from '../looks/getting'
-import { progressOf } from '../player/progress'
+import { pricesOf, progressOf } from '../player/progress'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 import { vipLevelOf } from '../vip/standing'
@@ -45,6 +46,7 @@ function sell(
   if (pack?.amount === 0) throw new Refusal(NOT_SOLD)
   if (pack && good.type === GoodType.Experience) {
     if (level < setting(EXPERIENCE_LEVEL)) throw new Refusal(NOT_SOLD)
+    mustHaveSeen(pricesOf(player).since)
     pay(player, { coin: pack.coinPrice * amount })
     return { exp: pack.amount * amount }
   }

@@ -5,6 +5,7 @@ import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
 import type { AllianceScienceItem } from './AllianceScienceItem'
+import { AllianceScienceNet } from './AllianceScienceNet'
 
 declare module '@/framework/messages' {
   interface MessageData {
@@ -44,6 +45,8 @@ export class AllianceSciencePopup extends BaseUI {
   override onShow(para: [ignored?: object]): void {
     super.onShow(para)
     service('alliance').markScienceClickedToday()
+    // Who has changed his alliance today has donated already.
+    AllianceScienceNet.getDiamondDonateNum()
     this.onToggerDevelop()
   }
 

@@ -19,6 +19,13 @@ fetchAfterLogin(
   list => storeAllianceScience(DATA.UserData.Alliance, list),
 )
 
+/** The price of the next donation for gold depends on them. */
+fetchAfterLogin(
+  RequestId.ALLIANCE_SCIENCE_INFO,
+  () => (hasAllianceScience() ? {} : null),
+  counts => DATA.UserData.Alliance.scienceData.updateDonations(counts),
+)
+
 const panels = describePanels({
   // The names cross over: the class `AllianceSciencePopup` is the tree, the panel of that name shows one science.
   AllianceSciencePanel: panel<AllianceSciencePopup>('alliance/AllianceSciencePanel'),

@@ -2,6 +2,7 @@ import type { Button, Label, Node } from '@/engine'
 import { BaseUI, confirmGold, hasGold, tip } from '@/ui'
 import type { ItemPrice } from '@/ui/items'
 import { HealOrders } from './HealOrders'
+import { nextHospitalQueuePrice } from './queuePrice'
 
 /** Sells one more heal queue for items. Missing ones can be paid with gold. */
 export class HostipalLearnPanel extends BaseUI {
@@ -14,6 +15,13 @@ export class HostipalLearnPanel extends BaseUI {
   override onShow(para: [itemId: number, needed: number]): void {
     super.onShow(para)
     this.price.show(...para)
+  }
+
+  /** The queue may have been bought on another device meanwhile, and the next one is dearer. */
+  override renew(): void {
+    const price = nextHospitalQueuePrice()
+    if (price) this.price.show(price.itemId, price.count)
+    else this.close()
   }
 
   ShowData(): void {

@@ -1,10 +1,12 @@
-import { GameDefine } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { GoodType, isCoinPack } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
+import { packOf } from '@/data/shop/packOf'
 import { Color, type Label, type Node, point, type Sprite, toWorld } from '@/engine'
+import { hearing } from '@/framework/events'
 import { findService, service, withService } from '@/framework/service'
 import { BaseUI, tip, UI } from '@/ui'
 import type { CountPicker } from '@/ui/controls'
@@ -20,14 +22,11 @@ export interface QuantityChoice {
   isShopBuy: boolean
   /** A row of "shop", "vip_shop" or "alliance_shop". */
   shopConfig: Omit<Good, 'is_open'> | null | undefined
-  /** The coins or the experience of one pack. */
   shopItemNums?: number
   minCounts: number
   maxCounts: number
   defaultCounts: number
   isVip?: 1
-  /** The coins that one pack of experience costs. */
-  shopPrice?: number
 }
 
 /** Keyed by the type of the good. All others cost gold. */
@@ -43,6 +42,10 @@ const WORKSHOP = { buildingId: 3001, group: 3000, buildGuide: 801 }
 
 /** Chooses how many of a good to buy, in whichever shop. It closes at the press; the shop shows the result. */
 export class ItemNumSelectComponent extends BaseUI {
+  static override readonly hears = hearing<ItemNumSelectComponent>({
+    [EventId.PlayerLevelUpUpdate]: 'drawChoice',
+  })
+
   propItem!: PropItem
   nameLabel!: Label
   priceLabel!: Label
@@ -61,7 +64,14 @@ export class ItemNumSelectComponent extends BaseUI {
     if (!choice.isShopBuy || !choice.shopConfig) return
     this.choice = choice
     this.picker.offer({ value: choice.defaultCounts, min: choice.minCounts, max: choice.maxCounts })
-    this.drawGood(choice.shopConfig.item_id)
+    this.drawChoice()
+  }
+
+  /** With each level, packs of coins and experience grow, and experience gets dearer. */
+  drawChoice(): void {
+    const good = this.choice?.shopConfig
+    if (!good) return
+    this.drawGood(good.item_id)
     this.drawTotal()
   }
 
@@ -102,7 +112,7 @@ export class ItemNumSelectComponent extends BaseUI {
   }
 
   private get units(): number {
-    return this.choice?.shopItemNums ?? 1
+    return packOf(this.type)?.amount ?? 1
   }
 
   private get currency(): GameDefine.ResourceType {
@@ -110,9 +120,7 @@ export class ItemNumSelectComponent extends BaseUI {
   }
 
   private get unitPrice(): number {
-    return (
-      (this.type === GoodType.Experience ? this.choice?.shopPrice : this.choice?.shopConfig?.price_shop) ?? 0
-    )
+    return packOf(this.type)?.coinPrice || this.choice?.shopConfig?.price_shop || 0
   }
 
   private get total(): number {

@@ -8,6 +8,7 @@ import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { ItemPrice } from '@/ui/items'
+import { slotPrice } from './stock'
 
 /** Sells one more slot of a warehouse for items. */
 export class WareHouseLearnPanel extends DialogContentComponent {
@@ -22,6 +23,16 @@ export class WareHouseLearnPanel extends DialogContentComponent {
     const name = TABLE.getTableDataById('building', record.itemId)?.name ?? ''
     this.LabDesc.text = LOCAL.getText('defaultLattice006', LOCAL.getText(name))
     this.price.show(itemId, needed)
+  }
+
+  /** The slot may have been bought on another device meanwhile, and the next one is dearer. */
+  override renew(): void {
+    this.asker
+      .fetch(RequestId.GET_WAREHOUSE_INFO, { buildId: this.lockBuildingData.warehouseId })
+      .draw(({ data }) => {
+        const price = data && slotPrice(data)
+        if (price) this.onShow([price.itemId, price.count, data])
+      })
   }
 
   ShowData(): void {

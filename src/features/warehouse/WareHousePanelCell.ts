@@ -1,6 +1,5 @@
 import type { WarehouseRecord } from '#/protocol/warehouse'
 import { MvcMsgs } from '@/core/const'
-import { setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { ArmyData } from '@/data/home'
 import {
@@ -15,7 +14,7 @@ import {
 import { ComponentBase } from '@/framework/component'
 import { UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
-import { progressOf } from './stock'
+import { progressOf, slotPrice } from './stock'
 import { UnitOrders } from './UnitOrders'
 
 /** Ticks of 100 ms after which a press shows the buttons. */
@@ -24,7 +23,6 @@ const LONG_PRESS = 7
 const PICK_UP = 20
 /** Pixels on both axes within which a dropped unit hits a slot. */
 const HIT = 50
-const SLOT_ITEM = 23131
 
 /** What the slots of one warehouse share. */
 export interface Shelf {
@@ -194,9 +192,8 @@ export class WareHousePanelCell extends ComponentBase {
   }
 
   private Unlock(record: WarehouseRecord) {
-    const price = TABLE.getTableDataById('player_level', record.addLatticeNum + 1)?.lattice_price
-    const itemId = setting(SLOT_ITEM)
-    if (price !== undefined) UI.OpenUI('WareHouseLearnPanel', itemId, price, record)
+    const price = slotPrice(record)
+    if (price) UI.OpenUI('WareHouseLearnPanel', price.itemId, price.count, record)
   }
 
   Del(): void {

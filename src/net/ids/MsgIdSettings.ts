@@ -46,6 +46,7 @@ const FETCHES = new Set<number>([
   RequestId.ALLIANCE_GET_INFO,
   RequestId.ALLIANCE_GET_HELPLIST,
   RequestId.ALLIANCE_GET_SCIENCE,
+  RequestId.ALLIANCE_SCIENCE_INFO,
   RequestId.ALLIANCE_GET_TERRITORY,
   RequestId.Get_BuildBoxesData,
   RequestId.Get_Alliance_Chat_Reward_List,

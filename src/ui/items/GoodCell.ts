@@ -26,7 +26,7 @@ export abstract class GoodCell<Row extends RowOf<'shop'> | RowOf<'vip_shop'>> ex
     return this.left <= 0
   }
 
-  protected chooseCount(choice: { shopItemNums: number; shopPrice?: number; isVip?: 1 }): void {
+  protected chooseCount(choice: { shopItemNums: number; isVip?: 1 }): void {
     const counts = { minCounts: 1, maxCounts: this.left, defaultCounts: 1 }
     UI.OpenUI('ItemNumSelectPanel', { isShopBuy: true, shopConfig: this.row, ...choice, ...counts })
   }

@@ -53,19 +53,28 @@ export class LevelPage extends ComponentBase {
     const { hero } = this
     const plan = getCanLvUpItems(hero)
     if (plan.size === 0) return
+    const before = this.progress
     const outcome = LOCAL.getText('hero_UI045', LOCAL.getText(hero.Name), getItemsCanLvUp(hero, plan))
     UseItemListPopup.showUseItemListView(
       Object.fromEntries(plan),
-      this.sureLevelUpCallBack,
+      () => this.useListed(plan, before),
       this,
       LOCAL.getText('hero_UI021'),
       outcome,
     )
   }
 
-  /** The bag may have changed while the question was open. */
-  private sureLevelUpCallBack() {
-    if (this.isLive()) this.use(getCanLvUpItems(this.hero))
+  /** He has agreed to these items only, and they may be too many by now. */
+  private useListed(plan: ExpPlan, before: string) {
+    if (!this.isLive()) return
+    const isHeld = [...plan].every(([id, count]) => DATA.UserData.getItemAmount(id) >= count)
+    if (isHeld && this.progress === before) this.use(plan)
+    else tip('changed_meanwhile')
+  }
+
+  private get progress(): string {
+    const { Id, Level, Exp } = this.hero
+    return [Id, Level, Exp].join()
   }
 
   private use(plan: ExpPlan) {

@@ -20,6 +20,7 @@ interface Draw {
 export class Recruiter extends FMessageConnectionAbstract {
   /** The draw whose tickets the player has agreed to buy. */
   private pending: Draw | null = null
+  private isConnected = false
   private readonly request = new SingleRequest()
 
   /** With `useHaveNum` it opens the box that advanced draws have filled, which is free. */
@@ -50,8 +51,9 @@ export class Recruiter extends FMessageConnectionAbstract {
     const gold = missing * price
     const buy = () => {
       if (gold > DATA.UserData.Resource.Gold) return withService('freeGold', help => help.ShowView())
-      this.pending = draw
-      service('shop').goldBuyItem(draw.ticketId, missing, false)
+      // Results that outlast the recruitment screen still offer draws. Then the tickets only go into the bag.
+      this.pending = this.isConnected ? draw : null
+      service('shop').goldBuyItem(draw.ticketId, missing, !this.isConnected)
     }
     CONFIRM.ask({
       content: LOCAL.getText('hero_UI064', gold, missing, LOCAL.getText(ticket.name)),
@@ -63,7 +65,12 @@ export class Recruiter extends FMessageConnectionAbstract {
     })
   }
 
+  override onConnect(): void {
+    this.isConnected = true
+  }
+
   override onDisconnect(): void {
+    this.isConnected = false
     this.pending = null
   }
 

@@ -41,6 +41,7 @@ test('only a draw whose tickets the player agreed to buy is repeated after the p
   replaceService('shop', { goldBuyItem, getGoldShopItemPriceByItemId: () => 200 })
   const { itemId } = TABLE.getTableDataById('extract', 3)!
   const recruiter = new Recruiter()
+  recruiter.connect()
   const bought = () => recruiter.onFMessage(new FMessage('GOLD_BUY_ITEM_SUC', { id: itemId }))
   DATA.UserData.Resource.Gold = 1_000_000
   recruiter.doRecruit(3, 10)
@@ -53,6 +54,16 @@ test('only a draw whose tickets the player agreed to buy is repeated after the p
   expect(goldBuyItem).toHaveBeenCalledWith(itemId, 10, false)
   bought()
   send.mock.calls[0]![2]({})
+  bought()
+  expect(send).toHaveBeenCalledOnce()
+
+  DATA.UserData.UpdateItem({ itemId, amount: 0 })
+  recruiter.disconnect()
+  recruiter.doRecruit(3, 10)
+  ask.mock.lastCall![0].sureCallBack()
+  expect(goldBuyItem).toHaveBeenLastCalledWith(itemId, 10, true)
+  recruiter.connect()
+  DATA.UserData.UpdateItem({ itemId, amount: 30 })
   bought()
   expect(send).toHaveBeenCalledOnce()
 })

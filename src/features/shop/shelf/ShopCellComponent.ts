@@ -38,7 +38,7 @@ export class ShopCellComponent extends GoodCell<RowOf<'shop'>> {
 
   buyBtnClick(): void {
     if (this.tellSoldOut()) return
-    this.chooseCount({ shopItemNums: this.pack?.amount ?? 1, shopPrice: this.pack?.coinPrice ?? 0 })
+    this.chooseCount({ shopItemNums: this.pack?.amount ?? 1 })
   }
 
   protected limitOf({ id, buy_limit = -1 }: RowOf<'shop'>): number | null {
