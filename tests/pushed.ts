@@ -44,6 +44,7 @@ export function startAnew(): void {
     OpenUI: (...[panel]: unknown[]) => tell('panel', panel),
     CloseUI: () => false,
     hideWaitAnim: () => tell('no waiting'),
+    renewSoon: () => {},
   })
 }
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { ScienceRecord } from '#/protocol/science'
 import type { BuildingListItem } from '@/features/home/buildingList/BuildingListItem'
 import type { BuildingListPanel } from '@/features/home/buildingList/BuildingListPanel'
 import { island } from './island'
@@ -53,6 +54,23 @@ test('a finger drags a building out of the bar and puts it down', async () => {
   await game.wait(0.5)
   expect([map.getBuildItemByPosIdx(GRASS)?.ItemId, owned(), panel()]).toEqual([HOUSE, before + 1, null])
   expect(tutorial.UIGuideStep).toBe(0)
+})
+
+test('a building on the finger stays there when a research ends or a level comes', async () => {
+  const { game, client, map, panel } = await bar()
+  const { UserData } = client.DATA
+  const finger = client.engine.press(panel()!.getComponentsInChildren('BuildingListItem')[1]!.node)
+  for (let i = 0; i < 10; i++) finger.move(0, 30)
+  await game.wait(0.1)
+  const { scienceId, group } = (game.server.stateOf(game.player).sciences as ScienceRecord[])[0]!
+  UserData.UpdateScience({ group, scienceId }, false)
+  game.push('PUSH_EXP', { level: UserData.Level + 1, exp: 0 })
+  await game.wait(0.5)
+  const { x } = map.AddingItem!.node
+  finger.move(100, 0)
+  await game.wait(0.1)
+  expect(map.AddingItem!.node.x).not.toBe(x)
+  finger.lift()
 })
 
 test('whoever closes the bar and wants it again gets it', async () => {

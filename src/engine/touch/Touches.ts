@@ -87,6 +87,10 @@ class Touches extends Emitter {
 
   // ── what controls ask for ──
 
+  get areDown(): boolean {
+    return this.fingers.size > 0
+  }
+
   /**
    * Gives the touch to a node above its owner, as a list does that begins to scroll: the nodes below it get a
    * cancel. Fails when another control has taken the touch over before.

@@ -32,7 +32,10 @@ fetchAfterLogin(
 const panels = describePanels({
   PublicAddressPanel: panel<PublicAddressPanel>('ui/PublicAddressPanel'),
   FavWxPanel: panel<FavWxPanel>('ui/FavWxPanel'),
-  ActivityRankPanel: panel<ActivityRankListCompent>('activity/prefabActivityRankListNode'),
+  ActivityRankPanel: panel<ActivityRankListCompent>({
+    prefab: 'activity/prefabActivityRankListNode',
+    isSnapshot: true,
+  }),
   ActivityRewardRankPanel: panel<ActivityRewardRankListCompent>('activity/prefabActivityRewardRankListNode'),
   ActivityDeatilPanel: panel<ActivityDetail>('activity/prefabActivityDetail'),
   ActivityExchangeSelectPanel: panel<ExchangeNumSelectComponent>('activity/prefabExchangeNumSelect'),

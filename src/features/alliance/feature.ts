@@ -36,7 +36,10 @@ const panels = describePanels({
   AllianceApplyPopup: panel<AllianceApplyPopup>('alliance/AllianceApplyPopup'),
   AllianceMemberPopup: panel<AllianceMemberPopup>('alliance/AllianceMemberPopup'),
   AllianceMemberManagePopup: panel<AllianceMemberManagePopup>('alliance/AllianceMemberManagePopup'),
-  AllianceMemberRankPopup: panel<AllianceMemberRankPopup>('alliance/AllianceMemberRankPopup'),
+  AllianceMemberRankPopup: panel<AllianceMemberRankPopup>({
+    prefab: 'alliance/AllianceMemberRankPopup',
+    isSnapshot: true,
+  }),
   AllianceChangeRankPopup: panel<AllianceChangeRankPopup>('alliance/AllianceChangeRankPopup'),
   AllianceSelectIconPopup: panel<AllianceSelectIconPopup>('alliance/AllianceSelectIconPopup'),
   AllianceChangeInfoPopup: panel<AllianceChangeInfoPopup>('alliance/AllianceChangeInfoPopup'),

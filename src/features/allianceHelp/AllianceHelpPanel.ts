@@ -17,7 +17,10 @@ const OWN_REQUEST = { type: 0, qid: '0' }
 
 /** Coin help: the player asks and claims at the foot, and helps the members in the list. */
 export class AllianceHelpPanel extends BaseUI {
-  static override readonly hears = hearing<AllianceHelpPanel>({ AllianceHelpUpdate: 'UpdateView' })
+  static override readonly hears = hearing<AllianceHelpPanel>({
+    AllianceHelpUpdate: 'UpdateView',
+    HONOR_UPDATE: 'UpdateView',
+  })
 
   list!: EntryList
   /** Asks for coins. */

@@ -32,6 +32,7 @@ export class AllianceSciencePopupView extends BaseUI {
     AllianceScienceRecommend: 'refreshDonateView',
     AllianceUpLevelScience: 'refreshDonateView',
     AllianceScienceDone: 'refreshDonateView',
+    HONOR_UPDATE: 'drawHonour',
   })
 
   scienceItem!: AllianceScienceItem
@@ -216,7 +217,7 @@ export class AllianceSciencePopupView extends BaseUI {
       this.labGoldTime.text = `<color=#00c813>${GameTools.getSimpleTimeShow(wait)}${LOCAL.getText('110192')}`
   }
 
-  private drawHonour() {
+  drawHonour(): void {
     const { Alliance, Resource } = DATA.UserData
     const [earned, cap] = [records().donateDailyHonor, Alliance.getAllianceScienceScore()]
     this.labHonorExp.text = `${earned}/${cap}`

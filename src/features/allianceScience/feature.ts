@@ -34,6 +34,7 @@ const panels = describePanels({
     prefab: 'ui/AllianceDonateConfirmPanel',
     uiType: UIType.TYPE_TIPS,
     openAnime: OpenAnime.GrowOnly,
+    isSnapshot: true,
   }),
 })
 

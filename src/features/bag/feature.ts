@@ -37,6 +37,7 @@ const panels = describePanels({
   UseItemCommonPanel: panel<UseItemCommonPanel>({
     prefab: 'ui/UseItemCommonPanel',
     openAnime: OpenAnime.None,
+    isSnapshot: true,
   }),
   ArmyBoxPanel: panel<ArmyBoxPanel>({ prefab: 'ui/ArmyBoxPanel', openAnime: OpenAnime.None, initType: 1 }),
   BagSelectArmyPanel: panel<BagSelectArmyPanel>('__subpack/bag/prefabSelectArmyPreview'),
@@ -53,6 +54,7 @@ const panels = describePanels({
   BuyEnergyPanel: panel<BuyEnergyPanel>({
     prefab: 'ui/BuyEnergyPanel',
     frameOptions: { frame: UIDataFrameType.Dialog, title: '102073', height: 520 },
+    isSnapshot: true,
   }),
   BagPanel: panel<BagPanel>({
     prefab: 'ui/BagPanel',

@@ -2,7 +2,7 @@ import { type Described, describePanels, panel } from '@/ui/panels'
 import type { CityBuffPanel } from './CityBuffPanel'
 
 const panels = describePanels({
-  CityBuffPanel: panel<CityBuffPanel>('__subpack/CityBuffPanel'),
+  CityBuffPanel: panel<CityBuffPanel>({ prefab: '__subpack/CityBuffPanel', isSnapshot: true }),
 })
 
 declare module '@/ui/panels' {

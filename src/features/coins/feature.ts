@@ -20,7 +20,7 @@ const panels = describePanels({
   AutoCollectLevelUp: panel<AutoCollectLevelUp>('ui/AutoCollectLevelUp'),
   ACLevelUpShowPanel: panel<ACLevelUpShowPanel>('ui/ACLevelUpShowPanel'),
   CoinTreePanel: panel<CoinTreeComponent>('ui/cointree/prefabCoinTree'),
-  MyCoinPanel: panel<GetCoinPanel>('__subpack/MyCoinPanel'),
+  MyCoinPanel: panel<GetCoinPanel>({ prefab: '__subpack/MyCoinPanel', isSnapshot: true }),
 })
 
 declare module '@/ui/panels' {

@@ -31,7 +31,10 @@ addActivityViews({
 })
 
 const panels = describePanels({
-  ActivityValentineRankPanel: panel<ActivityValentineRankComponent>('activity/prefabActivityValentineRank'),
+  ActivityValentineRankPanel: panel<ActivityValentineRankComponent>({
+    prefab: 'activity/prefabActivityValentineRank',
+    isSnapshot: true,
+  }),
   ActivityValentineGivePanel: panel<ActivityValentineGivePanel>('activity/prefabActivityValentineGive'),
   ActivityValentineRankRewardPanel: panel<ActivityValentineRankReward>(
     'activity/prefabActivityValentineRankReward',

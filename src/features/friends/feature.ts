@@ -17,7 +17,11 @@ const panels = describePanels({
     prefab: 'ui/FriendsPanel',
     openAnime: OpenAnime.None,
   }),
-  FriendingPanel: panel<FriendingPanel>({ prefab: 'ui/FriendingPanel', openAnime: OpenAnime.None }),
+  FriendingPanel: panel<FriendingPanel>({
+    prefab: 'ui/FriendingPanel',
+    openAnime: OpenAnime.None,
+    isSnapshot: true,
+  }),
   AddFriendContentPanel: panel<AddFriendContentPanel>({
     prefab: 'ui/AddFriendContentPanel',
     openAnime: OpenAnime.None,

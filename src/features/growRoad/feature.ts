@@ -11,6 +11,7 @@ const panels = describePanels({
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Screen, icon: 'trophy' },
+    isSnapshot: true,
   }),
 })
 

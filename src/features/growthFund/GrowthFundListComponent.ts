@@ -10,7 +10,7 @@ import { GrowthFundListCellComponent } from './GrowthFundListCellComponent'
 
 /** The fund's price and its levels. It stands in the fund's own panel and in a tab of the gift shop. */
 export class GrowthFundListComponent extends ComponentBase {
-  static override readonly hears = hearing<GrowthFundListComponent>({ StoreRenewed: 'draw' })
+  static override readonly hears = hearing<GrowthFundListComponent>({ PanelsRenewed: 'draw' })
 
   buyBtn!: Node
   priceLabel!: Label

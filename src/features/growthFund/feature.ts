@@ -9,7 +9,10 @@ provide('growthFund', () => new GrowthFundController())
 
 const panels = describePanels({
   GrowthFundUnBuyTips: panel<GrowthFundUnBuyTipsComponent>('ui/prefabGrowthFundUnBuyTips'),
-  FinancialCenterPanel: panel<FinancialCenterComponent>('ui/prefabFinancialCenter'),
+  FinancialCenterPanel: panel<FinancialCenterComponent>({
+    prefab: 'ui/prefabFinancialCenter',
+    isSnapshot: true,
+  }),
   GrowthFundPanel: panel<GrowthFundPanelComponent>('ui/prefabGrowthFundPanel'),
 })
 

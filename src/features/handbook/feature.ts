@@ -3,8 +3,11 @@ import type { BuildingHandbookPanel } from './BuildingHandbookPanel'
 import type { BuildingRecyclePanel } from './BuildingRecyclePanel'
 
 const panels = describePanels({
-  BuildingHandbookPanel: panel<BuildingHandbookPanel>('ui/BuildingHandbookPanel'),
-  BuildingRecyclePanel: panel<BuildingRecyclePanel>('ui/BuildingRecyclePanel'),
+  BuildingHandbookPanel: panel<BuildingHandbookPanel>({
+    prefab: 'ui/BuildingHandbookPanel',
+    isSnapshot: true,
+  }),
+  BuildingRecyclePanel: panel<BuildingRecyclePanel>({ prefab: 'ui/BuildingRecyclePanel', isSnapshot: true }),
 })
 
 declare module '@/ui/panels' {

@@ -43,11 +43,17 @@ fetchAfterLogin(RequestId.HERO_GET_DATA, () => ({}))
 
 const panels = describePanels({
   HeroRecruitResultPopup: panel<HeroRecruitResultPopup>('hero/HeroRecruitResultPopup'),
-  HeroRecruitRewardListPopup: panel<HeroRecruitRewardListPopup>('hero/HeroRecruitRewardListPopup'),
+  HeroRecruitRewardListPopup: panel<HeroRecruitRewardListPopup>({
+    prefab: 'hero/HeroRecruitRewardListPopup',
+    isSnapshot: true,
+  }),
   HeroPropertyPopup: panel<HeroPropertyPopup>('hero/HeroPropertyPopup'),
   HeroIntroPopup: panel<HeroIntroPopup>('hero/HeroIntroPopup'),
   HeroGetPatchPopup: panel<HeroGetPatchPopup>('hero/HeroGetPatchPopup'),
-  HeroConvertPatchPopup: panel<HeroConvertPatchPopup>('hero/HeroConvertPatchPopup'),
+  HeroConvertPatchPopup: panel<HeroConvertPatchPopup>({
+    prefab: 'hero/HeroConvertPatchPopup',
+    isSnapshot: true,
+  }),
   HeroStarRiseSuccessPopup: panel<HeroStarRiseSuccessPopup>('hero/HeroStarRiseSuccessPopup'),
   heroGetTenTalentPopup: panel<HeroGettalentResultPopup>('hero/HeroGetTenTalentPopup'),
   heroTalentExchangePop: panel<HeroTalentExchangePop>('hero/HeroTalentExchangePop'),
@@ -108,6 +114,7 @@ const panels = describePanels({
     openAnime: OpenAnime.None,
     initType: 1,
     frameOptions: { frame: UIDataFrameType.Dialog, title: 'skill_lable_012', width: 594, height: 545 },
+    isSnapshot: true,
   }),
 })
 

@@ -25,7 +25,7 @@ provideLazily(
 provide('devConfig', () => devConfig)
 
 const panels = describePanels({
-  GiftShopPanel: panel<GiftShopComponent>({ prefab: 'ui/prefabGiftShop', initType: 1 }),
+  GiftShopPanel: panel<GiftShopComponent>({ prefab: 'ui/prefabGiftShop', initType: 1, isSnapshot: true }),
   GoToAppPanel: panel<GoToApp>({ prefab: '__subpack/prefabIOSDownloader', initType: 1 }),
   ChoosePayChannel: panel<ChoosePayChannel>({
     prefab: '__subpack/ChoosePayChannel',

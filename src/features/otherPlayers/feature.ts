@@ -9,7 +9,7 @@ import type { PowerRankComponent } from './ranks/PowerRankComponent'
 
 const panels = describePanels({
   PlayerInfoPanel: panel<PlayerInfoPanel>('ui/prefabPlayerInfoPanel'),
-  PowerRankPanel: panel<PowerRankComponent>({ prefab: 'ui/prefabPowerRank', initType: 1 }),
+  PowerRankPanel: panel<PowerRankComponent>({ prefab: 'ui/prefabPowerRank', initType: 1, isSnapshot: true }),
 })
 
 declare module '@/ui/panels' {

@@ -14,7 +14,10 @@ const panels = describePanels({
     prefab: 'ui/quest/prefabDailyQuestRefreshConfirmPanel',
     initType: 1,
   }),
-  ChapterTaskPanel: panel<ChapterTaskPanel>('__subpack/chapter/ChapterTaskPanel'),
+  ChapterTaskPanel: panel<ChapterTaskPanel>({
+    prefab: '__subpack/chapter/ChapterTaskPanel',
+    isSnapshot: true,
+  }),
   ChapterTaskRewardPanel: panel<ChapterTaskRewardPanel>('__subpack/chapter/ChapterRewardPanel'),
   ChapterAnimationPanel: panel<ChapterAnimationPanel>('__subpack/chapter/ChapterAnimationPanel'),
 })

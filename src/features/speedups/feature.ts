@@ -3,7 +3,7 @@ import type { ArmySpeedPopup } from './ArmySpeedPopup'
 import type { SpeedCDPanel } from './SpeedCDPanel'
 
 const panels = describePanels({
-  SpeedCDPanel: panel<SpeedCDPanel>('ui/SpeedCDPanel'),
+  SpeedCDPanel: panel<SpeedCDPanel>({ prefab: 'ui/SpeedCDPanel', isSnapshot: true }),
   ArmySpeedPopup: panel<ArmySpeedPopup>({ prefab: 'ui/ArmySpeedPopup', initType: 1 }),
 })
 

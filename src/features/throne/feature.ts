@@ -23,7 +23,7 @@ provideLazily(
 const panels = describePanels({
   ThroneOfficialPopup: panel<ThroneOfficialPopup>('__subpack/throne/ThroneOfficialPopup'),
   ThroneOfficialInfoPopup: panel<ThroneOfficialInfoPopup>('__subpack/throne/ThroneOfficialInfoPopup'),
-  ThroneRankPopup: panel<ThroneRankPopup>('__subpack/throne/ThroneRankPopup'),
+  ThroneRankPopup: panel<ThroneRankPopup>({ prefab: '__subpack/throne/ThroneRankPopup', isSnapshot: true }),
   ThroneGiftPopup: panel<ThroneGiftPopup>('__subpack/throne/ThroneGiftPopup'),
   ThroneGiftRecordPopup: panel<ThroneGiftRecordPopup>('__subpack/throne/ThroneGiftRecordPopup'),
   ThroneManagePopup: panel<ThroneManagePopup>('__subpack/throne/ThroneManagePopup'),

@@ -21,7 +21,10 @@ addToMainScreen({
 })
 
 const panels = describePanels({
-  WorldBossRankPanel: panel<WorldBossRankPanel>('world_boss/WorldBossRankPanel'),
+  WorldBossRankPanel: panel<WorldBossRankPanel>({
+    prefab: 'world_boss/WorldBossRankPanel',
+    isSnapshot: true,
+  }),
   WorldBossAppearTipPanel: panel<WorldBossAppearTipPanel>('world_boss/WorldBossAppearTipPanel'),
   WorldBossComeTipPanel: panel<WorldBossComeTipPanel>('world_boss/WorldBossComeTipPanel'),
   WorldBossAddAtkNumPop: panel<WorldBossAddAtkNumPanel>('world_boss/WorldBossAddAtkNumPop'),

@@ -1,5 +1,7 @@
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { EVENT, type EventValues } from '@/framework/events'
+import { serviceInUse } from '@/framework/service'
+import { MsgIdSettings } from '../ids'
 import { NET_MESSAGE } from './NetStatus'
 import { handlerOf } from './ResponseRegister'
 
@@ -21,6 +23,7 @@ export class NetReciver {
     if (!reply) return
     try {
       handlerOf(Number(frame.c))?.(reply)
+      if (MsgIdSettings.isFarReaching(Number(frame.c))) serviceInUse('ui')?.renewSoon()
     } catch (error) {
       // The payload is left out of the report, since it may hold the player's data.
       const customInfo = `id ${frame.c} status ${reply.status}`

@@ -1,4 +1,5 @@
 import { RequestId } from './RequestId'
+import { ResponseId } from './ResponseId'
 
 /** How many requests may wait for their replies, all ids together. */
 export const MSG_QUEUE_MAX = 50
@@ -128,3 +129,25 @@ export const isInTurn = (id: number): boolean => IN_TURN.has(id)
 export function getSetting(id: number): MsgIdSetting {
   return settings.get(id) ?? DEFAULT
 }
+
+/**
+ * Pushes of what many panels show, such as who may do what and how fast: after them all open panels are drawn anew, and
+ * none has to hear of them. They are rare. What comes with every tap, such as coins, has events of its own.
+ */
+const FAR_REACHING = new Set<number>([
+  ResponseId.PUSH_ACChargeLevel,
+  ResponseId.PUSH_ALLIANCE_APPLY_ACCEPTED,
+  ResponseId.PUSH_ALLIANCE_BUFF,
+  ResponseId.PUSH_ALLIANCE_INFO,
+  ResponseId.PUSH_ALLIANCE_INFO_CHANGE,
+  ResponseId.PUSH_ALLIANCE_RANK_CHANGE,
+  ResponseId.PUSH_BUFF,
+  ResponseId.PUSH_HEADFRAMES_CHANGE,
+  ResponseId.PUSH_HERO_SKIN_CHANGE,
+  ResponseId.PUSH_HERO_SKIN_GET,
+  ResponseId.PUSH_STATE,
+  ResponseId.PUSH_USER_DATA_COMMON,
+  ResponseId.PUSH_VIP_CHANGE,
+])
+
+export const isFarReaching = (id: number): boolean => FAR_REACHING.has(id)

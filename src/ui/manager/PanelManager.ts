@@ -1,7 +1,8 @@
-import { Button, instantiate, type Node, type Prefab, stage } from '@/engine'
+import { Button, instantiate, type Node, type Prefab, stage, touches } from '@/engine'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { ComponentBase } from '@/framework/component'
 import { X } from '@/framework/errors'
+import { EVENT, hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { BaseUI } from '../base'
 import { stackWindows } from '../frame/StackedWindow'
@@ -13,6 +14,13 @@ import { PanelTurns } from './PanelTurns'
 import { tryWarningSlowConstruct, tryWarningSlowLoader } from './slowness'
 import { UnaskedPanels } from './UnaskedPanels'
 
+declare module '@/framework/events' {
+  interface EventValues {
+    /** All open panels have been drawn anew. It is for their pages that draw themselves. */
+    PanelsRenewed: []
+  }
+}
+
 /** An opening that waits for its prefab. */
 interface Opening {
   para: any[]
@@ -20,6 +28,12 @@ interface Opening {
 
 /** Opens panels on their layers and closes them. */
 export abstract class PanelManager extends ComponentBase {
+  /** Each opens things all over the game, as do the pushes that `MsgIdSettings.isFarReaching` lists. */
+  static override readonly hears = hearing<PanelManager>({
+    PlayerLevelUpUpdate: 'renewSoon',
+    Science_Update: 'renewSoon',
+  })
+
   // The layers, from the lowest to the topmost.
   uiLayer!: Node
   battleLayer!: Node
@@ -92,15 +106,32 @@ export abstract class PanelManager extends ComponentBase {
     this.unasked.letCome()
   }
 
+  /**
+   * Draws every open panel anew once the frame's pushes have come, so that no panel has to hear of what changes many. What
+   * is under a finger stays until it lifts: a card that is dragged, a list that is pulled, a button that is pressed.
+   */
+  renewSoon(): void {
+    if (this.DataPool.size === 0) return
+    this.cpnUnschedule(this.renewUntouched)
+    this.cpnScheduleOnce(this, this.renewUntouched)
+  }
+
+  private renewUntouched() {
+    if (touches.areDown) this.renewSoon()
+    else this.renewPanels(panel => !panel.isSnapshot)
+  }
+
   /** Draws every open panel anew, after the store has been filled anew. */
-  renewPanels(): void {
+  renewPanels(isMeant: (panel: UIDataInfo) => boolean = () => true): void {
+    this.cpnUnschedule(this.renewUntouched)
     for (const node of [...this.DataPool.values()]) {
       const panel = node.isValid ? node.getComponent(BaseUI) : null
-      if (!panel?.dataInfo || panel.isClosing) continue
+      if (!panel?.dataInfo || panel.isClosing || !isMeant(panel.dataInfo)) continue
       guarded(panel.dataInfo, () => panel.renew())
       // What the player has begun to press may stand for something else now.
       for (const button of node.getComponentsInChildren(Button)) button.release()
     }
+    EVENT.emit('PanelsRenewed')
   }
 
   private begin(entry: UIDataInfo, para: any[]) {

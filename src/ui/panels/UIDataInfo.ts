@@ -57,6 +57,11 @@ export class UIDataInfo {
     readonly frameOptions: FrameOptions | null = null,
     /** Keeps its full size on screens of a tablet's shape. */
     readonly ignorePadAdaptor = false,
+    /**
+     * Shows the player's state of its opening, apart from what it hears of itself: no push draws it anew as a whole. A
+     * login does.
+     */
+    readonly isSnapshot = false,
   ) {}
 
   /** The panel's own prefab; in a frame it is the content. */

@@ -37,7 +37,10 @@ type Listed<Args> = unknown extends Args
 /** The property exists for the compiler only. */
 type Typed<Of> = { readonly typedBy: Of }
 
-type Fields = Pick<UIDataInfo, 'uiType' | 'openAnime' | 'initType' | 'frameOptions' | 'ignorePadAdaptor'>
+type Fields = Pick<
+  UIDataInfo,
+  'uiType' | 'openAnime' | 'initType' | 'frameOptions' | 'ignorePadAdaptor' | 'isSnapshot'
+>
 /** `prefab` is its path below `assets/ko_prefab/`; alone, it describes a pop-up that grows. */
 type Description = string | ({ prefab: string } & Partial<Fields>)
 /** A name that stands for one panel or another. */
@@ -69,10 +72,11 @@ function read(description: Description): UIDataInfo {
     initType,
     frameOptions,
     ignorePadAdaptor,
+    isSnapshot,
   }: Partial<Fields> = fields
   const end = prefab.lastIndexOf('/')
   const [folder, name] = [prefab.slice(0, Math.max(0, end)), prefab.slice(end + 1)]
-  return new UIDataInfo(name, uiType, folder, openAnime, initType, frameOptions, ignorePadAdaptor)
+  return new UIDataInfo(name, uiType, folder, openAnime, initType, frameOptions, ignorePadAdaptor, isSnapshot)
 }
 
 export function findPanel(panel: Panel | string | null | undefined): UIDataInfo | undefined {

@@ -5,6 +5,7 @@ import { Refusal } from '#/server/core/refusals'
 import { checkParams, requests } from '#/server/core/requests'
 import { allOrNothing } from '#/server/core/transaction'
 import { Forger, shapeOf } from '#/tests/hostile/Forger'
+import type { RequestName } from '@/net/ids'
 
 /** After these there is no player or no alliance left to look at. */
 const ENDINGS = /EXIT|DISSOLUTION|DELETE|CHANGE_SERVER|KICK|CHANGE_LEADER/
@@ -12,9 +13,10 @@ const TRIES = 20
 
 /**
  * The player goes on playing on another phone, and does all that can be done: each request is tried with made-up
- * parameters until one succeeds. His first phone hears nothing of it.
+ * parameters until one succeeds. His first phone hears the pushes, if it has a line. Each deed is done when its name
+ * comes.
  */
-export function playElsewhere(player: Player): void {
+export function* deedsElsewhere(player: Player): Generator<RequestName> {
   const { server } = player
   const forger = new Forger(new Dice(1))
   forger.learn(server.stateOf(player))
@@ -25,12 +27,20 @@ export function playElsewhere(player: Player): void {
     if (!answer || ENDINGS.test(name)) continue
     const shape = shapeOf(params)
     const succeeds = () => {
-      const call = { player, params: checkParams(name, forger.forge(shape)), server, push: () => {} }
+      const call = { player, params: checkParams(name, forger.forge(shape)), server, push: player.push }
       forger.learn(allOrNothing(() => answer(call)))
       return true
     }
-    for (let tries = 0; tries < TRIES && !attempt(succeeds); tries++);
+    for (let tries = 0; tries < TRIES; tries++) {
+      if (!attempt(succeeds)) continue
+      yield name
+      break
+    }
   }
+}
+
+export function playElsewhere(player: Player): void {
+  for (const _ of deedsElsewhere(player));
 }
 
 function attempt(work: () => boolean): boolean {

@@ -16,7 +16,7 @@ const { AllianceFunction } = GameDefine
 
 /** The page over the main panel that lists what the player's rank may manage, and the ways out of the alliance. */
 export class AllianceMainSettingComponent extends ComponentBase {
-  static override readonly hears = hearing<AllianceMainSettingComponent>({ AllianceDataUpdate: 'UpdateView' })
+  static override readonly hears = hearing<AllianceMainSettingComponent>({ PanelsRenewed: 'UpdateView' })
 
   BtnChangeMsg!: Node
   BtnGiveUpLeader!: Node

@@ -4,7 +4,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceWelfareType } from '@/data/alliance'
 import type { Label } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -15,6 +15,8 @@ const { Help, FakeGift } = AllianceWelfareType
 
 /** Presents the newcomers' gift, which it claims, or the coins of a helper, which the help panel claims. */
 export class AllianceWelfarePanel extends BaseUI {
+  static override readonly hears = hearing<AllianceWelfarePanel>({ AllianceHelpUpdate: 'draw' })
+
   titleLabel!: Label
   card!: WelfareCard
 
@@ -25,6 +27,10 @@ export class AllianceWelfarePanel extends BaseUI {
     super.onShow(para)
     this.showType = para[0] ?? Help
     this.titleLabel.text = LOCAL.getText(this.showType === FakeGift ? '110113' : '110111')
+    this.draw()
+  }
+
+  draw(): void {
     this.card.draw(this.showType)
   }
 

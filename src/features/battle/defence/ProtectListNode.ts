@@ -17,7 +17,7 @@ const HERO_PLACES = 2
 
 /** The tab that shows who defends the city. */
 export class ProtectListNode extends ComponentBase {
-  static override readonly hears = hearing<ProtectListNode>({ StoreRenewed: 'refresh' })
+  static override readonly hears = hearing<ProtectListNode>({ PanelsRenewed: 'refresh' })
 
   /** The row of heroes, with its card and its empty place. */
   haveContent!: Node

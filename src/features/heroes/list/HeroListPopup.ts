@@ -31,6 +31,11 @@ export class HeroListPopup extends BaseUI {
     return true
   }
 
+  onFMessage_MVC_HERO_REFRESH(): boolean {
+    this.refresh()
+    return true
+  }
+
   onRecruitBtnClick(): void {
     UI.OpenUI('HeroRecruitPopup')
   }

@@ -19,7 +19,11 @@ type Purpose = { isBarn: boolean; id?: number; pos?: number | string }
 
 /** The player's skill books and fragments: to learn, to compose and to decompose. */
 export class HeroLearnSkill extends DialogContentComponent {
-  static override readonly hears = hearing<HeroLearnSkill>({ REFRESH_SKILL: 'selectFirst' })
+  static override readonly hears = hearing<HeroLearnSkill>({
+    REFRESH_SKILL: 'selectFirst',
+    Item_ADD: 'refresh',
+    Item_Update_Bag: 'refresh',
+  })
 
   /** War and support. */
   toggles!: Toggle[]
@@ -54,7 +58,7 @@ export class HeroLearnSkill extends DialogContentComponent {
   }
 
   /** A selection that is no longer listed gives way to the first entry. */
-  private refresh() {
+  refresh(): void {
     const [books, fragments] = [booksOn(this.tab), fragmentsOn(this.tab)]
     const listed = [...books, ...fragments]
     const selected = (this.selected.value =

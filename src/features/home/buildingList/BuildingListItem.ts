@@ -39,7 +39,6 @@ const APPEAR = { grow: 0.4, fade: 0.3, apart: 0.1 }
 /** A card of the build bar. A tap places its building on the island; a finger can also drag it out there. */
 export class BuildingListItem extends ComponentBase {
   static override readonly hears = hearing<BuildingListItem>({
-    [EventId.Science_Update]: 'UpdateItem',
     [EventId.BuildBox_Update]: 'UpdateItem',
     [EventId.Resource_Update]: 'UpdateResource',
   })

@@ -46,7 +46,6 @@ const rowsForBar = () => researched(sortForBar(GetBuildingList()))
 export class BuildingListPanel extends BaseUI {
   static override readonly hears = hearing<BuildingListPanel>({
     HideBuildingList: 'hide',
-    Science_Update: 'UpdateItemContent',
     BuildingListHide: 'sink',
   })
 

@@ -14,10 +14,8 @@ const CITY_BUFFS = 2
 /** The profile's first page: what others know of the player. `OwnCard` beside it shows his head, name and province. */
 export class UserInfoNode extends ComponentBase {
   static override readonly hears = hearing<UserInfoNode>({
-    StoreRenewed: 'UpdateView',
+    PanelsRenewed: 'UpdateView',
     PlayerInfo_Update: 'UpdateView',
-    AllianceDataUpdate: 'UpdateView',
-    PlayerLevelUpUpdate: 'UpdateView',
     [EventId.Power_UPDATE]: 'UpdateView',
   })
 

@@ -9,7 +9,7 @@ import { QuestCellComponent } from './QuestCellComponent'
 export class MainQuestComponent extends ComponentBase {
   static override readonly hears = hearing<MainQuestComponent>({
     [EventId.Quest_Update]: 'UpdateView',
-    StoreRenewed: 'UpdateView',
+    PanelsRenewed: 'UpdateView',
   })
 
   list!: EntryList

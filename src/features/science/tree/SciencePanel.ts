@@ -3,7 +3,6 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Node, type Toggle } from '@/engine'
-import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { BaseUI, LoadManager, tip } from '@/ui'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
@@ -19,11 +18,6 @@ const EARLY = { before: 1_559_242_800, level: 12 }
 
 /** The science screen: the tree, and the two pages of army equipment, which load when they first show. */
 export class SciencePanel extends BaseUI {
-  static override readonly hears = hearing<SciencePanel>({
-    Science_Update: 'UpdateView',
-    PlayerLevelUpUpdate: 'SetView',
-  })
-
   /** The tab shown, 1 to 3. The next opening starts there. */
   static LastPageIndex = TREE
 
