@@ -24,6 +24,9 @@ const wardrobeOf = slice(() => {
   return { castle: ends(), plate: ends(), march: ends(), frame: ends() }
 })
 
+/** The looks for good that the player wore last: he wears them again when a lent one ends. */
+const putAside = slice(() => new Map<LookKind, number>())
+
 export const endOf = (player: Player, kind: LookKind, id: number): number =>
   wardrobeOf(player)[kind].get(id) ?? 0
 
@@ -42,6 +45,8 @@ export const wornLook = (player: Player, kind: LookKind): number =>
 
 /** Puts a look on without any check, and tells nobody. */
 export function dress(player: Player, kind: LookKind, id: number): void {
+  const before = wornLook(player, kind)
+  if (endOf(player, kind, before) === PERMANENT) putAside(player).set(kind, before)
   if (kind === 'frame') profileOf(player).headFrame = id
   else cityOf(player)[CITY_FIELDS[kind]] = id
 }
@@ -78,7 +83,7 @@ function awaitEnd(player: Player, kind: LookKind, id: number, endTime: number) {
   at(endTime, () => {
     // A look that was prolonged meanwhile has a timer of its own.
     if (endOf(player, kind, id) !== endTime) return
-    if (wornLook(player, kind) === id) wear(player, kind, DEFAULT_LOOK)
+    if (wornLook(player, kind) === id) wear(player, kind, putAside(player).get(kind) ?? DEFAULT_LOOK)
     else giveLook(player, kind, id, endTime)
   })
 }

@@ -43,10 +43,10 @@ export class StrengthenController {
     })
   }
 
-  CancelAllianceExchangeHandler(callBack?: Done<Exchange>, type = ORE_EXCHANGE): void {
-    this.send(RequestId.CancelAllianceExchangeHandler, { type }, exchange =>
-      storeExchange(exchange, callBack),
-    )
+  /** `answered` also runs after a refusal. */
+  CancelAllianceExchangeHandler(callBack?: Done<Exchange>, type = ORE_EXCHANGE, answered?: () => void): void {
+    const cancelled = (exchange: Exchange) => storeExchange(exchange, callBack)
+    this.send(RequestId.CancelAllianceExchangeHandler, { type }, cancelled, answered)
   }
 
   /** Fulfils another member's request. */
@@ -60,8 +60,12 @@ export class StrengthenController {
     request: Sendable<R>,
     params: Params<R>,
     done: Done<NonNullable<Reply<Payload<R>>['data']>>,
+    answered?: () => void,
   ) {
-    this.requests.send<R>(request, params, ({ data }) => data && done(data))
+    this.requests.send<R>(request, params, ({ data }) => {
+      if (data) done(data)
+      answered?.()
+    })
   }
 }
 

@@ -59,6 +59,16 @@ test('the player collects his finds, crafts with them, and starts the next run',
   expect(game.errors).toEqual([])
 })
 
+test('what was dug up while the phone slept shows at once', async () => {
+  const game = await play({ player: 'rich' })
+  await openMine(game)
+  await game.press('start', 'StrengthenPanel/collect')
+  expect(game.text('StrengthenPanel')).toContain('Nothing has been dug up yet')
+  await game.stayInBackground(2)
+  await game.wait(2)
+  expect(game.text('StrengthenPanel')).not.toContain('Nothing has been dug up yet')
+})
+
 test('two members swap an ore; a withdrawn offer and that of a leaver come back', async () => {
   const ann = await play({ player: 'rich' })
   const ben = await ann.join({ account: 'ben' })

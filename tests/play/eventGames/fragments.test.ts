@@ -54,6 +54,22 @@ test('two members swap a piece, which completes the puzzle', async () => {
   expect(game.errors).toEqual([])
 })
 
+test('a swap that an ally fulfils while its cancel is on the way leaves the page', async () => {
+  const game = await play({ player: 'rich' })
+  const ben = await game.join({ account: 'ben' })
+  game.onServer.joinAlliance(game.onServer.ownAlliance(game.player), ben.player)
+  await hold(ben, puzzlePiece(9), 1)
+  await openActivity(game, PUZZLE)
+  await game.press('foot/swap', 'ChildrenDayExchangePanel/piece2', 'want/thing')
+  await game.press('ChildrenDayExchangePanel/piece9', 'confirm')
+  game.server.faults.slow('CancelAllianceExchangeHandler', 2)
+  game.tap('openSwap/cancel')
+  ben.client.NET.send(RequestId.HelpAllianceExchangeHandler, { requestUid: game.player.uid, type: 1 })
+  await game.wait(3)
+  expect(held(game, puzzlePiece(9))).toBe(1)
+  expect(game.sees('openSwap')).toBe(false)
+})
+
 test('the offer keeps its picks for the next time, but not for another event', async () => {
   const game = await play({ player: 'rich' })
   const { Button } = game.client.engine

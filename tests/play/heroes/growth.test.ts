@@ -126,6 +126,20 @@ test('books are bound, merged, taken apart, forgotten and traded for; a lost ans
   expect([held(game, ITEM.skillChip), held(game, ITEM.goodSkillBox), game.errors]).toEqual([30, 1, []])
 })
 
+test('a late answer to “Wear” chooses nothing for the next hero, and a skin that runs out can’t be taken off', async () => {
+  const game = await play({ player: 'rich' })
+  const skin = 1010
+  const end = game.client.DATA.ServerTime + 30
+  game.push('PUSH_HERO_SKIN_GET', { heroId: DOTTIE, skinId: skin, endTime: end })
+  await game.press('HeroBtn', `hero${DOTTIE}`, 'skins', `skin${skin}`)
+  game.server.faults.slow('HERO_SKIN_CHANGE', 1)
+  await game.press('wear')
+  await game.wait(1)
+  expect(game.text('wear')).toBe('Take off')
+  await game.wait(30)
+  expect(game.text('wear')).not.toBe('Take off')
+})
+
 test('shards that are won while a hero’s page is open count there at once', async () => {
   const game = await play({ player: 'finished' })
   game.client.service('ui').OpenUI('HeroDetailPopup', heroIn(game))

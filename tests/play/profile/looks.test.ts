@@ -77,6 +77,25 @@ test('a lent skin counts down and ends with its buffs; a late list undoes no use
   expect(game.text('nameNode/actions')).toBe('Comes with level 20')
 })
 
+test('after a lent skin the city wears the bought one from before; a new frame shows on the card beside it', async () => {
+  const game = await play({ player: 'rich' })
+  const { DATA } = game.client
+  await unpack(game, LOOK_ITEM.skin(SNOW_GLOBE))
+  game.onServer.giveLook(game.player, 'castle', MUSIC_BOX, DATA.ServerTime + 20)
+  await game.press('AuthorBtn')
+  await scrollDown(game)
+  await game.press(`skinNode/${MUSIC_BOX}`, 'skinNode/use')
+  expect(DATA.UserData.UsingCastleFace).toBe(MUSIC_BOX)
+  await game.wait(20)
+  expect(DATA.UserData.UsingCastleFace).toBe(SNOW_GLOBE)
+
+  // Some servers tell of a frame in their reply only.
+  const { push } = game.player
+  game.player.push = (name, data) => name !== 'PUSH_HEADFRAMES_CHANGE' && push(name, data)
+  await game.press('frames', 'headFrameNode/1', 'headFrameNode/use')
+  expect(pictures(game, 'UserInfoMainPanel/card')).toContain('headframe_laurel')
+})
+
 test('the city’s popup: the strip follows a drag, and a skin is bought for three days and put on', async () => {
   const game = await play()
   const { UserData } = game.client.DATA

@@ -6,7 +6,7 @@ import { rankIconPath } from '@/data/alliance'
 import { sameId } from '@/data/store'
 import type { Button, Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { tip } from '@/ui'
@@ -18,6 +18,8 @@ declare module '@/framework/events' {
   interface EventValues {
     /** The title of this rank's group was tapped. */
     AllianceMemberStatus: [rank: number]
+    /** Scrolling may have given his row to another cell. */
+    MemberInvited: []
   }
 }
 
@@ -37,6 +39,8 @@ export interface MemberItem {
 
 /** A row of the member list: a group's title, or a member, who may also be invited to move. */
 export class AllianceMemberNewCell extends ComponentBase {
+  static override readonly hears = hearing<AllianceMemberNewCell>({ MemberInvited: 'showInvited' })
+
   titleNode!: Node
   titleLabel!: Label
   rankIcon!: Sprite
@@ -65,16 +69,16 @@ export class AllianceMemberNewCell extends ComponentBase {
 
   onInviteClick(): void {
     const { uid, buildId } = this
-    this.asker
-      .send(RequestId.ALLIANCE_MOVE_INVITE, { buildId, uid: String(uid) })
-      .always(({ data }) => {
-        if (data?.ret !== 1) return
-        tip('league_move_010')
-        service('alliance').InviteUidCache.add(uid)
-      })
-      .draw(({ data }) => {
-        if (data?.ret === 1 && this.uid === uid) this.inviteBtn.interactable = false
-      })
+    this.asker.send(RequestId.ALLIANCE_MOVE_INVITE, { buildId, uid: String(uid) }).always(({ data }) => {
+      if (data?.ret !== 1) return
+      tip('league_move_010')
+      service('alliance').InviteUidCache.add(uid)
+      EVENT.emit('MemberInvited')
+    })
+  }
+
+  showInvited(): void {
+    this.inviteBtn.interactable = !service('alliance').InviteUidCache.has(this.uid)
   }
 
   private showTitle({ TRank, cnt, up }: TitleItem) {
@@ -90,6 +94,6 @@ export class AllianceMemberNewCell extends ComponentBase {
     this.row.init(member, bSelf, viewType)
     this.inviteBtn.node.active =
       viewType === MemberView.InviteToMove && !sameId(member.uid, DATA.UserData.UID)
-    this.inviteBtn.interactable = !service('alliance').InviteUidCache.has(member.uid)
+    this.showInvited()
   }
 }

@@ -45,13 +45,11 @@ export class FragmentView extends ActivityView {
   }
 
   cancelexchange(): void {
-    const cancelled = () => {
-      tip('mining016')
-      if (this.isLive()) this.refresh()
-    }
-    withService('strengthen', swaps => swaps.CancelAllianceExchangeHandler(cancelled, this.swapType))
-    // The server refuses if a member has fulfilled the swap meanwhile; the page then already shows that it has ended.
-    this.refresh()
+    // The server refuses if a member has fulfilled the swap meanwhile: the page has to show that, too.
+    const answered = () => this.isLive() && this.refresh()
+    withService('strengthen', swaps =>
+      swaps.CancelAllianceExchangeHandler(() => tip('mining016'), this.swapType, answered),
+    )
   }
 
   /** The item ids that the swap popup offers. */

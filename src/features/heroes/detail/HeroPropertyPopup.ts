@@ -1,6 +1,7 @@
 import { LOCAL, levelText } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { setting, TABLE } from '@/core/table'
+import { DATA } from '@/data'
 import type { HeroData } from '@/data/heroes'
 import { instantiate, Label, type Node, type Sprite } from '@/engine'
 import { BaseUI } from '@/ui'
@@ -27,7 +28,7 @@ export class HeroPropertyPopup extends BaseUI {
 
   override onShow(para: [hero: HeroData]): void {
     super.onShow(para)
-    const [hero] = para
+    const hero = DATA.UserData.Heros.get(para[0].Id) ?? para[0]
     this.heroName.text = LOCAL.getText(hero.Name)
     this.level.text = levelText(hero.Level)
     this.stars.lit = hero.Star
@@ -37,6 +38,11 @@ export class HeroPropertyPopup extends BaseUI {
       this.bonuses[i]!.text = i < 2 ? percent(100 * bonus) : String(Math.round(bonus))
     }
     this.drawSkill(hero.Skill)
+  }
+
+  onFMessage_MVC_HERO_REFRESH(): boolean {
+    this.renew()
+    return true
   }
 
   /** With the table's base values, which the hero's stats don't scale here. */

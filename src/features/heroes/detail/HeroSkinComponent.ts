@@ -54,16 +54,28 @@ export class HeroSkinComponent extends ComponentBase {
   btnLabel!: Label
   private hero!: HeroData
   private chosen = OWN_LOOK
+  /** The skins that the player had when they were last drawn. */
+  private owned = ''
   private readonly asker = new Asker(this, () => this.hero.Id)
 
   /** Another hero begins with what he wears. For the same one the choice stays, though his page shows the worn skin. */
   updateData(hero: HeroData): void {
     if (hero.Id !== this.hero?.Id) this.chosen = hero.SkinId
     this.hero = hero
+    this.owned = this.ownedNow
     this.list.show([OWN_LOOK, ...getGetSkinArr(hero.Id)], HeroSkinCellItem, (cell, id) =>
       cell.initData(hero, id, () => this.onItemClick(id)),
     )
     this.setBtnState()
+  }
+
+  /** A skin may run out while he looks at it. */
+  override cpnUpdate1000MS(): void {
+    if (this.hero && this.ownedNow !== this.owned) this.updateData(this.hero)
+  }
+
+  private get ownedNow(): string {
+    return getGetSkinArr(this.hero.Id).filter(hasHeroSkinById).join()
   }
 
   private onItemClick(skinId: number) {
@@ -105,10 +117,11 @@ export class HeroSkinComponent extends ComponentBase {
   }
 
   private onChange(skinId: number) {
-    this.asker.send(RequestId.HERO_SKIN_CHANGE, { heroId: this.hero.Id, skinId }).always(({ data }) => {
+    const { hero } = this
+    this.asker.send(RequestId.HERO_SKIN_CHANGE, { heroId: hero.Id, skinId }).always(({ data }) => {
       if (!data) return
       DATA.UserData.heroSkinChange(data)
-      this.chosen = skinId
+      if (this.hero.Id === hero.Id) this.chosen = skinId
       MvcMsgs.send(MvcMsgs.Names.MVC_HERO_SKIN_REFRESH, data)
     })
   }

@@ -1,4 +1,6 @@
+import { EventId } from '@/core/const'
 import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
 import type { Answer, Asker } from '@/ui/controls'
 import type { Sale } from './sales'
 
@@ -65,7 +67,10 @@ export class Wardrobe<Row extends Look = Look> {
     this.kind
       .use(asker, id)
       .always(({ data }) => {
-        if (data?.ret === 0) DATA.UserData[this.kind.using] = id
+        if (data?.ret !== 0) return
+        DATA.UserData[this.kind.using] = id
+        // The player's own card shows his frame.
+        EVENT.emit(EventId.PlayerInfo_Update)
       })
       .draw(({ data }) => data?.ret === 0 && worn())
   }

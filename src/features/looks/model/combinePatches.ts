@@ -1,4 +1,6 @@
+import { EventId } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { EVENT } from '@/framework/events'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import type { Asker } from '@/ui/controls'
@@ -12,6 +14,10 @@ export function combinePatches(
 ): void {
   asker
     .send(RequestId.PatchSynthesisSkin, { itemId })
-    .always(({ data }) => data?.result && UI.ShowTips(LOCAL.getText('112259') + LOCAL.getText(name)))
+    .always(({ data }) => {
+      if (!data?.result) return
+      UI.ShowTips(LOCAL.getText('112259') + LOCAL.getText(name))
+      EVENT.emit(EventId.TowerDetailRequestUpdate)
+    })
     .draw(({ data }) => data?.result && done())
 }

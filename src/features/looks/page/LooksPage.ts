@@ -1,7 +1,6 @@
-import { EventId } from '@/core/const'
 import { instantiate, type Node } from '@/engine'
 import { ComponentBase, type TimeoutHandle } from '@/framework/component'
-import { EVENT, hearing } from '@/framework/events'
+import { hearing } from '@/framework/events'
 import { tip } from '@/ui'
 import { addButtonSounds } from '@/ui/base/ButtonPlaySound'
 import { Asker } from '@/ui/controls'
@@ -125,10 +124,7 @@ export class LooksPage extends ComponentBase {
     const { get, patches } = this.sale
     if (get?.press) get.press()
     else if (get && patches)
-      combinePatches(this.asker, this.selected!, patches.itemId, () => {
-        this.onSelectChange()
-        EVENT.emit(EventId.TowerDetailRequestUpdate)
-      })
+      combinePatches(this.asker, this.selected!, patches.itemId, () => this.onSelectChange())
   }
 
   // ── messages ──

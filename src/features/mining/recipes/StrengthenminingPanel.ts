@@ -5,6 +5,7 @@ import { DATA } from '@/data'
 import { ORE_EXCHANGE } from '@/data/alliance'
 import { DialogContentComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
+import { hearing } from '@/framework/events'
 import type { FMessage } from '@/framework/messages'
 import { withService } from '@/framework/service'
 import { tip, UI } from '@/ui'
@@ -14,6 +15,11 @@ import { StrengthenminingItem } from './StrengthenminingItem'
 
 /** Lists the mine's recipes and makes the selected one. It also shows the player's open ore exchange. */
 export class StrengthenminingPanel extends DialogContentComponent {
+  static override readonly hears = hearing<StrengthenminingPanel>({
+    Item_ADD: 'UpdateView',
+    Item_Update_Bag: 'UpdateView',
+  })
+
   list!: EntryList
   ingLabel!: Label
   btnexchange!: Node
@@ -78,7 +84,7 @@ export class StrengthenminingPanel extends DialogContentComponent {
     if (this.isLive() && this.node.activeInHierarchy) this.UpdateView()
   }
 
-  private UpdateView() {
+  UpdateView(): void {
     const { selected } = this
     this.selectedId.value = selected?.id
     this.list.show(recipes(), StrengthenminingItem, (row, recipe) =>

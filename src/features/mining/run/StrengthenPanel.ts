@@ -17,6 +17,8 @@ import type { EntryList } from '@/ui/lists'
 /** Settings in seconds: the length of a run, and the time that each find takes. */
 const RUN = 29001
 const FIND = 29006
+/** Seconds without a tick after which the phone must have slept. */
+const NAP = 10
 
 /** The mine: the countdown of its run, two miners, and the finds that wait to be collected. */
 export class StrengthenPanel extends DialogContentComponent {
@@ -37,6 +39,8 @@ export class StrengthenPanel extends DialogContentComponent {
   private getItemIndex = 0
   /** Seconds since the screen was drawn, or since the last find came out. */
   private timeItem = 0
+  /** The server's second of the last tick. */
+  private tickedAt = 0
   private finds: ItemAmount[] = []
   private doing = false
 
@@ -86,6 +90,7 @@ export class StrengthenPanel extends DialogContentComponent {
     const mine = DATA.UserData.StrengthenData
     this.getItemIndex = mine ? this.minedIn(mine) : 0
     this.timeItem = 0
+    this.tickedAt = DATA.ServerTime
     this.showFinds(mine ? collectable(mine, this.getItemIndex) : [])
     this.showWork(mine !== undefined && mine.endTime >= DATA.ServerTime)
     if (mine) this.showTime(mine)
@@ -93,6 +98,9 @@ export class StrengthenPanel extends DialogContentComponent {
 
   private tick() {
     if (!this.doing) return
+    // Finds have come out while the game was in the background, where nothing ticks.
+    if (DATA.ServerTime - this.tickedAt > NAP) return this.UpdateView()
+    this.tickedAt = DATA.ServerTime
     const mine = DATA.UserData.StrengthenData
     if (!mine || !(mine.endTime >= DATA.ServerTime)) return this.showWork(false)
     this.showTime(mine)
