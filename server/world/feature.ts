@@ -5,7 +5,7 @@ import { cityAnswers, useShield } from './cities/answers'
 import { cityOf } from './cities/City'
 import { raid } from './cities/raid'
 import { scoutAnswers } from './cities/scouting'
-import { FIRST_PROVINCE, OPEN_LEVEL, settle } from './cities/settling'
+import { FIRST_PROVINCE, OPEN_LEVEL, settle, showCity } from './cities/settling'
 import { mapAnswers } from './map/answers'
 import { favoriteAnswers } from './map/favorites'
 import { searchAnswers } from './map/searches'
@@ -39,6 +39,7 @@ export default {
     reply.marchMax = MARCH_SLOTS
     reply.allPvpAttack = marches.attackersOf(player).map(({ uid }) => ({ uid, attackState: 1 }))
   },
+  levelReached: player => showCity(worldOf(player.server), player),
   welcome(player) {
     if (cityOf(player).isLossUnread) player.push('PUSH_WORLD_DESTORYED', {})
   },

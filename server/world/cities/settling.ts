@@ -64,7 +64,12 @@ export function moveCity(world: World, player: Player, { x, y }: Position): void
   world.tiles.put(Object.assign(city, { x, y }))
 }
 
-/** Tells those who look at the player's city that its record has changed. */
+/** Tells those who look on that the record of the player's city has changed, and those of the tiles where his armies stay. */
 export function showCity(world: World, player: Player): void {
   if (cityOf(player).place) world.tiles.put(cityOf(player))
+  for (const { isStaying, target } of world.marches.of(player)) {
+    if (!isStaying || !world.tiles.has(target)) continue
+    if (target.announce) target.announce()
+    else world.tiles.put(target)
+  }
 }

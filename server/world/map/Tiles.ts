@@ -16,6 +16,8 @@ export interface Tile extends Position {
   readonly area?: 1 | 4 | 9
   /** The kind's own part of the point record, such as `{ m: … }`. */
   describe(viewer: Player): Partial<MapPoint>
+  /** Tells of a change, where clients know more of it than its point record. */
+  announce?(): void
   /** What a scout finds, where that isn't just the armies that stay on it. */
   sight?(): Sight
 }

@@ -10,6 +10,8 @@ import { TERRITORY } from './territory/Territory'
 import { WMC } from './WorldMapController'
 
 const REMOVAL = 2
+/** Map pixels by which the camera may see past the box that was last asked for, until it asks for another. */
+const SEEN_AHEAD = 800
 
 const isPlace = ({ x, y }: Partial<Coord>) => (x ?? -1) >= 0 && (y ?? -1) >= 0
 
@@ -19,7 +21,7 @@ export const worldPushes = {
     if (!isAt(SceneName.WORLD)) return
     eachEntry(pointInfos, 'pointInfos', point => {
       const { x, y, k: serverId } = point
-      if (!isPlace(point) || !WMM.checkCoordIsInView(point)) return
+      if (!isPlace(point) || !WMM.checkCoordIsInView(point, SEEN_AHEAD)) return
       WMM.updateTileInfo(point, true)
       send('WorldMapUpdateTile', { x, y, serverId })
     })

@@ -3,6 +3,7 @@ import type { MapPoint } from '#/protocol/worldPoints'
 import { type Game, play } from '#/tests/play'
 import { WorldMapEntityType as Type } from '@/core/world'
 import type { NameLabel } from '@/features/world/tiles/NameLabel'
+import { centreOf } from './mapLook'
 import { enterWorld } from './travelling'
 
 const DRAWN = 3
@@ -10,12 +11,6 @@ const modelOf = (game: Game) => game.client.service('worldMapModel')
 const isOnMap = (game: Game) => game.sees('WorldMap')
 const count = (game: Game, name: string) =>
   game.client.screen.visible().filter(node => node.name === name).length
-
-/** The tile in the middle of the screen. */
-function centreOf(game: Game) {
-  const { x, y } = modelOf(game).getCoordByWorldPos(game.client.screen.find('container/camera')!.position)
-  return { x, y }
-}
 
 test('a player without a city chooses a province and sees his city there', async () => {
   const game = await play()

@@ -11,6 +11,7 @@ import type { ViewBox } from './WorldGrid'
 import type { WorldMapModel } from './WorldMapModel'
 
 type Box = Omit<ViewBox, 'timestamp'>
+type Area = ParamsOf<'GET_TERRITORY_INFO'>
 
 /** Milliseconds between two requests, and between two for nearly the same box. */
 const PAUSE = 800
@@ -33,10 +34,10 @@ export class ViewBoxLoader {
     const now = host().now()
     const age = last.timestamp > 0 ? now - last.timestamp : Number.POSITIVE_INFINITY
     this.dropPostponed()
-    if (age < PAUSE_NEARBY && isNearby(box, last)) return
-    if (age < PAUSE) {
-      // The camera may rest there from now on, as after a jump: nobody would ask again.
-      this.postponed = setTimer(() => this.load(box), PAUSE - age)
+    const pause = isNearby(box, last) ? PAUSE_NEARBY : PAUSE
+    if (age < pause) {
+      // The camera may rest there from now on, as after a jump or a zoom: nobody would ask again.
+      if (pause === PAUSE || isLarger(box, last)) this.postponed = setTimer(() => this.load(box), pause - age)
       return
     }
     this.model.lastUpdateInfo = { ...box, timestamp: now }
@@ -49,10 +50,11 @@ export class ViewBoxLoader {
     const area = { x, y, k: serverId, width: Math.floor(MARGIN * width), height: Math.floor(MARGIN * height) }
     const { visit } = this
     const { timestamp } = this.model.lastUpdateInfo
+    const askedAt = host().now()
     NET.send(RequestId.GET_WORLD_INFO, { ...area, marchInfo: true }, ({ data }) => {
       ended?.()
       if (visit !== this.visit) return
-      if (data) return this.apply(data, area)
+      if (data) return this.apply(data, area, askedAt)
       // While the camera rests, nobody else would ask for this part again.
       const isNewest = timestamp === this.model.lastUpdateInfo.timestamp && this.postponed === undefined
       if (mayRepeat && isNewest) this.postponed = setTimer(() => this.ask(box, false), PAUSE_NEARBY)
@@ -65,9 +67,10 @@ export class ViewBoxLoader {
     this.model.lastUpdateInfo.timestamp = 0
   }
 
-  private apply({ pointList, marchList }: ReplyOf<'GET_WORLD_INFO'>, area: ParamsOf<'GET_TERRITORY_INFO'>) {
+  private apply({ pointList, marchList }: ReplyOf<'GET_WORLD_INFO'>, area: Area, askedAt: number) {
     const { model } = this
     eachEntry(pointList, 'pointList', point => model.updateTileInfo(point))
+    if (pointList) model.dropUnlisted(area, askedAt)
     eachEntry(marchList, 'marchList', marchInfo => MARCHES.worldMarchDataHandler({ marchInfo }))
     for (const id of model.entities.keys()) model.clearExpiredTileInfo(id)
     if (model.initMapState === InitMapState.Asked) model.initMapState = InitMapState.Answered
@@ -82,7 +85,7 @@ export class ViewBoxLoader {
 }
 
 /** A known square that the reply leaves out was removed while the line was down, so its push never came. */
-function loadTerritory(area: ParamsOf<'GET_TERRITORY_INFO'>) {
+function loadTerritory(area: Area) {
   const known = TERRITORY.within(area)
   NET.send(RequestId.GET_TERRITORY_INFO, area, ({ data }) => {
     if (!data?.infos) return
@@ -92,6 +95,10 @@ function loadTerritory(area: ParamsOf<'GET_TERRITORY_INFO'>) {
     TERRITORY.UpdateAllianceTerritory(infos, false)
   })
 }
+
+/** The camera sees more than it did. */
+export const isLarger = (box: Pick<Box, 'width' | 'height'>, last: Box): boolean =>
+  box.width > last.width || box.height > last.height
 
 const isNearby = (box: Box, last: Box) =>
   Math.abs(box.centerCoord.x - last.centerCoord.x) < NEARBY.x &&

@@ -1,3 +1,4 @@
+import type { ParamsOf } from '#/protocol'
 import type { MapPoint } from '#/protocol/worldPoints'
 import { send } from '@/core/const/messages/WorldMapMsgs'
 import { type Coord, footprint, liftOf, sameCoord, tileCentre, WorldMapEntityType } from '@/core/world'
@@ -8,7 +9,7 @@ import { isTileOf, type TileEntity } from '@/ui/worldMap/TileEntity'
 import { MARCHES } from '../marches/Marches'
 import { InitMapState } from '../WorldMapCommon'
 import { WorldMapTerrain } from '../WorldMapTerrain'
-import { contentOf } from './contentOf'
+import { contentOf, sameRecord } from './contentOf'
 import { ViewBoxLoader } from './ViewBoxLoader'
 import { cityInfo, enemyInfo, resourceInfo, throneInfo } from './viewRecords'
 import { WorldGrid } from './WorldGrid'
@@ -54,7 +55,7 @@ export class WorldMapModel extends WorldGrid {
     this.entities.clear()
   }
 
-  /** A record that repeats a fresh tile's kind leaves it alone, whatever else has changed, unless it is forced. */
+  /** A record that repeats a fresh tile leaves it and its views alone, unless it is forced. */
   updateTileInfo(pointInfo: MapPoint, forceUpdate = false): void {
     const { k, x, y, pointType: type } = pointInfo
     const serverId = Number(k ?? this.SelfServerId)
@@ -64,7 +65,8 @@ export class WorldMapModel extends WorldGrid {
     const content = contentOf(pointInfo)
     if (!content) return
     const now = host().now()
-    if (!forceUpdate && previous?.type === type && now - previous.stampTime < FRESH) {
+    const isKnown = previous?.type === type && sameRecord(previous.extData, content.extData)
+    if (!forceUpdate && isKnown && now - previous.stampTime < FRESH) {
       previous.stampTime = now
       return
     }
@@ -82,6 +84,14 @@ export class WorldMapModel extends WorldGrid {
       stampTime: now,
       pointId: pointInfo.id,
     })
+  }
+
+  /** Removes what the reply to a request of that time has left out of its area: it went without a push. */
+  dropUnlisted({ x, y, width, height }: ParamsOf<'GET_TERRITORY_INFO'>, askedAt: number): void {
+    for (const tile of this.entities.values()) {
+      const isListed = Math.abs(tile.tileX - x) <= width && Math.abs(tile.tileY - y) <= height
+      if (isListed && tile.stampTime < askedAt) this.remove(tile)
+    }
   }
 
   /** Removes a tile that is stale, or a monster whose time is over. */

@@ -38,3 +38,13 @@ export function contentOf({ pointType, id, p, m, r, t, b, wb, ad }: MapPoint): C
       return content({})
   }
 }
+
+/** The server's records are flat: each look at the map compares some hundred of them. */
+export function sameRecord(one: Content['extData'], other: Content['extData']): boolean {
+  if (typeof one !== 'object' || typeof other !== 'object') return one === other
+  const keys = Object.keys(one)
+  return (
+    keys.length === Object.keys(other).length &&
+    keys.every(key => Reflect.get(one, key) === Reflect.get(other, key))
+  )
+}

@@ -65,7 +65,7 @@ test('a city with a skin covers four tiles, and keeps other cities off them', ()
   expect([2, 4, 508, 510].map(x => WMM.checkIsPlainTile(x, 40))).toEqual([false, true, true, false])
 })
 
-test('a fresh tile changes only by a forced record or one of another kind; a broken one is ignored', async () => {
+test('a fresh tile is rebuilt by a forced record or a changed one; a broken one is ignored', async () => {
   const after = (point: MapPoint, forced = false) => {
     const before = WMM.getTileInfoByCoord(4, 4)
     WMM.updateTileInfo(point, forced)
@@ -74,12 +74,13 @@ test('a fresh tile changes only by a forced record or one of another kind; a bro
   after(city(4, 4))
   const broken = { ...at(4, 4), pointType: Type.Monster }
   const results = [
+    after(city(4, 4)),
     after(city(4, 4, { level: 4 })),
     after(broken),
     after(city(4, 4), true),
     after(monster(4, 4)),
   ]
-  expect(results).toEqual(['kept', 'kept', 'rebuilt', 'rebuilt'])
+  expect(results).toEqual(['kept', 'rebuilt', 'kept', 'rebuilt', 'rebuilt'])
   await clock.advance(11)
   expect(after(monster(4, 4))).toBe('rebuilt')
 })

@@ -5,6 +5,7 @@ import { FWSMultiTouchComponent } from '@/display/map/camera'
 import { type Camera, type Node, type Point, point, screen, screenBox, stopAllActions } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { findService } from '@/framework/service'
+import { isLarger } from '../model/ViewBoxLoader'
 import { WorldMapModel } from '../model/WorldMapModel'
 import { InitMapState } from '../WorldMapCommon'
 
@@ -107,7 +108,11 @@ export class WorldMapCamera extends FWSMultiTouchComponent {
   }
 
   override onViewportScale(): void {
-    this._checkHomeInViewport()
+    const { width, height } = this.getViewportRect()
+    const box = { width: Math.floor(width / Tile_W), height: Math.floor(height / Tile_H) }
+    // The server tells of changes only in the part that it was last asked for.
+    if (isLarger(box, this.model.lastUpdateInfo)) this.onViewportMoveOver()
+    else this._checkHomeInViewport()
   }
 
   protected get homePos(): Point {
