@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import rewards from '#/content/tables/goods/reward'
 import { type Game, play } from '#/tests/play'
 import { LANGUAGES } from '@/core/local/languages'
+import { MarchType } from '@/core/world'
 import { RequestId } from '@/net/ids'
 import { enterWorld } from './world/travelling'
 
@@ -235,4 +236,29 @@ test('the heroes’ button tells of a free draw until it has been taken', async 
   game.push('PUSH_HERO_INFO', { hero1FreeEndTime: day, hero2FreeEndTime: day })
   await game.wait(1.1)
   expect(marks().filter(({ node }) => node.activeInHierarchy).length).toBeLessThan(before)
+})
+
+test('the warning of an attack begins and ends with it, also if the player has no line then', async () => {
+  const game = await play({ player: 'rich' })
+  const { worldOf, cityOf, defenceOf } = game.onServer
+  const world = worldOf(game.server)
+  const target = cityOf(game.player)
+  world.unfold({ x: target.x, y: target.y, width: 9, height: 18 })
+  const owner = [...game.server.players.values()].find(one => cityOf(one).place && one !== game.player)!
+  const reconnected = async () => {
+    game.client.NET.reConnect()
+    await game.wait(2)
+    return read(game, 'Under attack!').length > 0
+  }
+  game.loseLine()
+  const march = world.marches.start({
+    owner,
+    target,
+    type: MarchType.ATTACK_PLAYER,
+    force: defenceOf(owner),
+  })
+  expect(await reconnected()).toBe(true)
+  game.loseLine()
+  march.goHome()
+  expect(await reconnected()).toBe(false)
 })

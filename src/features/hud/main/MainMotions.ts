@@ -1,3 +1,4 @@
+import { DATA } from '@/data'
 import {
   backIn,
   backOut,
@@ -69,6 +70,12 @@ export class MainMotions {
     this.questY ??= QuestNode.y
     const to = point(QuestNode.x, this.questY + (isUp ? RAISED : 0))
     runAction(QuestNode, sequence(delay(0.1), moveTo(0.1, to)))
+  }
+
+  /** By the attacks that the store knows. */
+  showAlert(): void {
+    if (DATA.UserData.AttackArmies.length > 0) this.startAlert()
+    else this.stopAlert()
   }
 
   startAlert(): void {

@@ -1,5 +1,4 @@
 import { EventId } from '@/core/const'
-import { DATA } from '@/data'
 import { type Node, screen } from '@/engine'
 import { EVENT, hearing } from '@/framework/events'
 import { findService, provideInstance, service, withdrawInstance } from '@/framework/service'
@@ -80,7 +79,7 @@ export class MainUI extends BaseUI {
     UI.MainUINode = this.node
     const popUp = UI.UIPOPDATAS.pop()
     if (popUp) UI.ShowPOPUI(popUp)
-    if (DATA.UserData.AttackArmies.length > 0) this.startAlert()
+    this.showAlert()
   }
 
   override cpnDisable(): void {
@@ -109,6 +108,7 @@ export class MainUI extends BaseUI {
   override renew(): void {
     this.UpdateView()
     this.UpdateEnergy()
+    this.showAlert()
     this.slots.renew()
     this.checkShowAllNodeByGuide()
   }
