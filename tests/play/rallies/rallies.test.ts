@@ -60,7 +60,13 @@ test('a rally of three beats a rally boss, and all get the report', LONG, async 
   await cleo.press('expand')
   expect(cleo.text('units')).toMatch(/Lv\.\d+.*x\d/)
 
-  await anna.wait(130)
+  const [lead] = worldOf(anna.server).marches.of(anna.player)
+  while (!lead!.hasSetOut) await anna.wait(1)
+  anna.client.service('ui').OpenUI('WorldUIMarchDetailInfo', String(lead!.id))
+  await anna.wait(1)
+  await anna.press('WorldUIMarchDetailInfo/btnRecall')
+  expect(anna.screenTexts()).toContain('The rally is under way and can’t turn back')
+  await anna.wait(100)
   for (const game of [anna, ben, cleo]) {
     const mails = [...game.onServer.mailsOf(game.player).values()]
     const reports = mails.filter(({ mailType }) => mailType === MailType.type_AssemblyBoss)

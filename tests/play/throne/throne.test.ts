@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { FakeActivityId } from '@/core/const/activities'
+import { ThroneTitle } from '@/core/const/world'
 import { enterWorld, hurry, sendArmy, tapTile } from '../world/travelling'
 
 const THRONE = { x: 256, y: 512 }
@@ -165,4 +166,20 @@ test('an open popup shows the war that begins; the hub’s card shows its end af
   await game.wait(20)
   shows(game, 'War begins in', 'King')
   expect(game.errors).toEqual([])
+})
+
+test('a chancellor who is dismissed can’t dismiss others any more', async () => {
+  const game = await play({ player: 'rich' })
+  const kingdom = game.onServer.kingdomOf(game.server)
+  const [king, official] = ['rich:ben', 'rich:cleo'].map(account => game.server.player(account))
+  kingdom.crown(king!)
+  kingdom.appoint(ThroneTitle.Chancellor, game.player)
+  kingdom.appoint(3, official)
+  game.client.service('ui').OpenUI('ThroneOfficialPopup')
+  await game.wait(1)
+  await game.press('title3')
+  shows(game, 'Dismiss')
+  kingdom.appoint(ThroneTitle.Chancellor)
+  await game.wait(1)
+  expect(game.screenTexts()).not.toContain('Dismiss')
 })

@@ -70,6 +70,12 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   await tapTile(anna, home)
   await anna.press('BtnSetting')
   shows(anna, 'Sites held: 1/2')
+  const { occupier } = home
+  await anna.press('giveUp')
+  home.handTo({ lord: ben.player, alliance: anna.onServer.ownAlliance(ben.player) })
+  await anna.press('button_yes')
+  shows(anna, 'Your alliance doesn’t occupy this site')
+  home.handTo(occupier)
   await anna.press('giveUp', 'button_yes')
   expect(anna.isOpen('WorldSiteSettingPanel')).toBe(false)
   shows(anna, 'Unclaimed')

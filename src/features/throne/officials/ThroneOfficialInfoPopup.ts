@@ -5,6 +5,7 @@ import { GameTools } from '@/core/tools'
 import { bonusText, SHARE } from '@/core/tools/rules/bonus'
 import { DATA } from '@/data'
 import { instantiate, Label, type Node, type Prefab } from '@/engine'
+import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, CONFIRM, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -17,6 +18,9 @@ const WORDS = { appoint: ['kingdom_021', 'kingdom_023'], dismiss: ['kingdom_022'
 
 /** One title with its holder and its buffs. Here rulers give it and take it back. */
 export class ThroneOfficialInfoPopup extends BaseUI {
+  /** The player may lose the title that lets him act here. */
+  static override readonly hears = hearing<ThroneOfficialInfoPopup>({ ThroneDataUpdate: 'refresh' })
+
   face!: OfficialFace
   buffs!: Node
   /** With the labels "buffName" and "buffValue". */
@@ -76,7 +80,7 @@ export class ThroneOfficialInfoPopup extends BaseUI {
     return actionOn(this.titleId, ThroneData.Title, { own, king, candidate, holder: this.holder })
   }
 
-  private refresh() {
+  refresh(): void {
     const row = TABLE.getTableDataById('throne_title', this.titleId)
     if (!row) return
     const { action, holder } = this

@@ -31,7 +31,7 @@ export class WorldSiteSettingPanel extends BaseUI {
 
   private sendGiveUpToServer() {
     const { pointId } = this
-    if (!isAllied(DATA.UserData.getWorldSitgeById(pointId)?.Owner.Aid)) return
+    if (!isAllied(DATA.UserData.getWorldSitgeById(pointId)?.Owner.Aid)) return tip('site_not_ours')
     this.asker.send(RequestId.WORLD_SITE_GIVEUP, { pointId }).draw(({ ok }) => ok && this.close())
   }
 }

@@ -7,10 +7,11 @@ import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
 import type { Label, Node, RichText, Sprite } from '@/engine'
 import { NET, RequestId } from '@/net'
-import { UI } from '@/ui'
+import { tip, UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { Asker } from '@/ui/controls'
 import { isAllied } from '@/ui/worldMap/rules'
+import { checkRecall } from '../checkRecall'
 import { MARCHES } from '../Marches'
 import type { MarchRecord } from '../MarchRecord'
 import { WorldMarchController as rules } from '../WorldMarchController'
@@ -69,14 +70,14 @@ export class WorldMarchDetailInfoComponent extends BaseUI {
 
   onBtnClickRecall(): void {
     const { march, marchId } = this
-    if (march && rules.isOwn(march) && rules.checkCanReturn(march))
-      NET.send(RequestId.RECALL_MARCH, { marchId })
+    if (march && rules.isOwn(march) && checkRecall(march)) NET.send(RequestId.RECALL_MARCH, { marchId })
     this.close()
   }
 
   onBtnClickSpeedUp(): void {
     const { march } = this
     if (march && rules.CanSpeedUp(march.marchState)) UI.OpenUI('WorldMarchSpeedUp', march)
+    else tip('100593')
     this.close()
   }
 

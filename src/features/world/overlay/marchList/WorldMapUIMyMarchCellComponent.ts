@@ -105,7 +105,7 @@ function offerToCancelRally({ marchId }: MarchRecord) {
   const rally = DATA.UserData.AllianceAssemlbyDatas.find(({ members }) =>
     members.some(member => sameId(member.marchId, marchId)),
   )
-  if (!rally) return
+  if (!rally) return tip('rally_gone')
   service('confirm').ShowView(
     LOCAL.getText('assembly_returnarmysureinfo1'),
     LOCAL.getText('assembly_cancel'),

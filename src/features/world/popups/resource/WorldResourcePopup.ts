@@ -18,10 +18,10 @@ import { check, checkLevel, checkScoutEnergy, checkScoutSwitch } from '@/ui/worl
 import { isAllied } from '@/ui/worldMap/rules'
 import { isTileOf } from '@/ui/worldMap/TileEntity'
 import { TilePopupUI } from '@/ui/worldMap/TilePopupUI'
+import { checkRecall } from '../../marches/checkRecall'
 import { MARCHES } from '../../marches/Marches'
 import type { MarchRecord } from '../../marches/MarchRecord'
 import { checkFreeMarchSlot } from '../../marches/marchSlots'
-import { WorldMarchController } from '../../marches/WorldMarchController'
 import type { ResourceInfo } from '../../model/viewRecords'
 import { WMM } from '../../model/WorldMapModel'
 import { OwnShield } from '../OwnShield'
@@ -163,7 +163,7 @@ export class WorldResourcePopup extends TilePopupUI {
   onReturnBtnClick(): void {
     const march = this._marchInfo
     if (!march) return tip('100481')
-    if (!WorldMarchController.checkCanReturn(march)) return
+    if (!checkRecall(march)) return
     this.asker
       .send(RequestId.RECALL_MARCH, { marchId: march.marchId })
       .always(({ ok }) => ok && tip('100482'))
