@@ -45,7 +45,7 @@ export interface AreaWar {
   finish: number
   pve_level: Stage & { order: number; level_count: number }
   /** The camp, with the units that join the winner. */
-  pve_node: { order: number; icon: string; name: string; armyList: { armyId: number; armyNum: number }[] }
+  pve_node: { order: number; icon: string; name?: string; armyList: { armyId: number; armyNum: number }[] }
   /** Set by the client when the record was pushed, until the area has shown it. */
   ani?: boolean
 }

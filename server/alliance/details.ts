@@ -17,7 +17,7 @@ import { infoFor, nameOf, pushInfo } from './info'
 import { attractNeighbours, welcome } from './joining'
 import { found } from './membership'
 import { partsOf } from './parts'
-import { allAlliances, findAlliance } from './readyMade'
+import { allAlliances, anyAlliance } from './readyMade'
 import { allianceWithRank, allianceWithRight, mustBeOwn } from './rights'
 import { startProbation } from './starTasks'
 import { type Objection, refuseFor, statusOf } from './statuses'
@@ -54,7 +54,7 @@ function checkAndPay(player: Player, basic: AllianceBasic) {
 /** Reading and founding an alliance, and what its officers write. */
 export const detailAnswers = {
   ALLIANCE_GET_INFO({ player, params: { allianceId }, server }) {
-    const alliance = allianceId ? findAlliance(server, allianceId) : allianceOf(player).alliance
+    const alliance = allianceId ? anyAlliance(server, allianceId) : allianceOf(player).alliance
     return alliance ? { allianceInfo: infoFor(alliance, player) } : {}
   },
 

@@ -2,7 +2,6 @@ import { MemberDynamicType } from '@/core/const/alliance'
 import { DAY } from '@/core/const/time'
 import { AllianceAuthorityType, LEADER_RANK, OFFICER_RANK } from '@/data/alliance/AllianceCommon'
 import type { Answers } from '../core/Feature'
-import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
 import { rankBy } from '../core/pages'
 import { CHANGED, must, Refusal } from '../core/refusals'
@@ -16,7 +15,7 @@ import { writeTo } from './letters'
 import { dissolve, leave } from './membership'
 import { tellNews } from './news'
 import { timeAway } from './presence'
-import { findAlliance } from './readyMade'
+import { anyAlliance } from './readyMade'
 import { allianceWithRank, allianceWithRight, memberOf, mustBeOwn, NO_RIGHT, ownAlliance } from './rights'
 import { type Period, type Score, scoresOf } from './scores'
 
@@ -29,12 +28,6 @@ const DONE = { statusCode: 0 }
 const RANKINGS = (['contribution', 'bossDamage'] satisfies Score[]).flatMap(score =>
   (['day', 'week', 'total'] satisfies Period[]).map(period => ({ score, period })),
 )
-
-function anyAlliance(server: GameServer, id: number): Alliance {
-  const alliance = findAlliance(server, id)
-  if (!alliance) throw new Refusal('100402')
-  return alliance
-}
 
 /** Refuses a member whose rank isn't below the officer's. */
 function subordinate(alliance: Alliance, officer: Player, uid: number): Player {

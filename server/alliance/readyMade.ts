@@ -2,6 +2,7 @@ import type { AllianceBasic } from '#/protocol/alliance'
 import { Dice } from '../core/Dice'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
+import { Refusal } from '../core/refusals'
 import { sharedSlice } from '../core/Slices'
 import { today } from '../core/time'
 import { isNeighbour, neighboursOf } from '../world/neighbours/neighbours'
@@ -75,6 +76,13 @@ export function allAlliances(server: GameServer): Alliance[] {
 
 export const findAlliance = (server: GameServer, id: number): Alliance | undefined =>
   allAlliances(server).find(alliance => alliance.id === id)
+
+/** An alliance that a client has seen, and that may have been dissolved since. */
+export function anyAlliance(server: GameServer, id: number): Alliance {
+  const alliance = findAlliance(server, id)
+  if (!alliance) throw new Refusal('100402')
+  return alliance
+}
 
 /** The members whom the server plays. */
 export const neighboursIn = (alliance: Alliance): Player[] => alliance.players.filter(isNeighbour)

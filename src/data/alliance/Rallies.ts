@@ -34,8 +34,8 @@ export class Rallies {
   }
 
   UpdateAlliacneAssemlyDatas(data?: { assault?: Rally[]; covering?: Rally[] } | null): void {
-    if (!data) return
-    this.AllianceAssemlbyDatas = [...(data.assault ?? []), ...(data.covering ?? [])]
+    if (!data?.assault || !data.covering) return
+    this.AllianceAssemlbyDatas = [...data.assault, ...data.covering]
     EVENT.emit(EventId.AssemblysUpdate, data)
   }
 

@@ -86,6 +86,40 @@ test('whoever leaves the formation has lost nothing, and a won level is celebrat
   expect([celebrated.mock.calls, game.errors]).toEqual([[[GUARDED]], []])
 })
 
+test('a slow fight is asked for once, and nobody celebrates when it was lost', async () => {
+  const { game, client } = await beforeTheFight()
+  const [areaWon, asked] = [vi.fn(), vi.fn()]
+  client.EVENT.on('AreaWonUnseen', areaWon)
+  game.server.faults.delay('NBATTLE_START_PVE_OBSTACLE', 20)
+  game.server.faults.onRequest = name => name === 'NBATTLE_START_PVE_OBSTACLE' && asked()
+  const { won } = game.island.wars.get(GUARDED)!
+  await place(game, 30003)
+  await game.press('fight', 'hero0')
+  expect(game.isOpen('HeroSelectMarchPopup')).toBe(false)
+  // By then he may change his formation.
+  await game.wait(8)
+  await place(game, 10006)
+  await game.press('fight', 'BattlePanel/back', 'button_yes')
+  await game.wait(10)
+  expect(game.island.wars.get(GUARDED)!.won).toBe(won)
+  expect([asked, areaWon].map(({ mock }) => mock.calls.length)).toEqual([1, 0])
+  expect(game.errors).toEqual([])
+})
+
+test('energy that comes during a replay is there after the victory', async () => {
+  const { game, client, user, until, result } = await beforeTheFight()
+  await place(game, 10008, 10008, 10006, 10006, 10006)
+  game.tap('fight')
+  await until(() => client.screen.find('skipBtn'))
+  game.onServer.gainEnergy(game.player, 7)
+  await game.wait(0.5)
+  const { actionEnergy } = user
+  game.tap('skipBtn')
+  await until(result)
+  await game.wait(1)
+  expect([result(), user.actionEnergy]).toEqual(['BattleWinPanel', actionEnergy])
+})
+
 test('the last level of an area offers a captive; without a naval yard a ship becomes a land unit', async () => {
   const { game, client, user, until, result } = await beforeTheFight(war => {
     war.pve_level = { ...war.pve_level, enemy_config: '20003' }

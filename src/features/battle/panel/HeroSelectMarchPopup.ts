@@ -18,12 +18,19 @@ export class HeroSelectMarchPopup extends BaseUI {
 
   override onShow(para: [slot?: number]): void {
     super.onShow(para)
+    if (!NBattleModel.instance.checkCanEdit()) return this.close()
     this.slot = para[0] ?? 0
     this.fill()
   }
 
   onFMessage_MVC_HERO_REFRESH(): boolean {
     this.fill()
+    return true
+  }
+
+  /** The server's answer may come after the player has begun to change his formation. */
+  onFMessage_NBattle_Start(): boolean {
+    this.close()
     return true
   }
 

@@ -48,17 +48,16 @@ export class BattleNewWinPanel extends AnnouncingUI {
     this.cpnNodeOn(this.backNode, 'touch-end', this.onGuideClick, this)
   }
 
-  /** `energy` is what the battle has left; -1 if it took none. */
+  /** The store has had `energy`, what the battle left, since the server's answer; more may have come meanwhile. */
   override onShow(para: [reward?: BattleReward, energy?: number]): void {
     super.onShow(para)
-    const [reward, energy = -1] = para
+    const [reward] = para
     resetSpeed()
     this.tongguanjiangli.active = reward !== undefined
     const cells = reward ? rewardCells(reward) : []
     for (const cell of cells) this.addCell(cell)
     this.prefabParent.scale = Math.min(1, WIDEST_ROW / cells.length)
     if (reward) service('resFly').Fly(this.prefabParent, reward, { delay: 1 })
-    if (energy >= 0) DATA.UserData.setEnergy(GameDefine.EnergyType.Action, energy)
     this.btnNextBattle.active = false
     this.btn_getArmy.active = false
     if (this.curLevelData) this.showArea(this.curLevelData)

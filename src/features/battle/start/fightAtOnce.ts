@@ -1,4 +1,5 @@
 // The battles that the server fights while the screen waits.
+import type { ReplyOf } from '#/protocol'
 import type { ArmyList, OldSide } from '#/protocol/battle'
 import type { Id } from '#/protocol/core'
 import { GameDefine, MvcMsgs } from '@/core/const'
@@ -13,10 +14,11 @@ import {
   BattleItemData,
   BattleScene,
   BattleType,
+  isWinner_Report,
 } from '@/data/battle'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, RequestId, SingleRequest } from '@/net'
+import { NET, type Reply, RequestId, SingleRequest } from '@/net'
 import { NBattleMsgs } from '../messages/NBattleMsgs'
 import { closeScreen, editAgain, refuse, whileOpen } from './screen'
 
@@ -27,7 +29,7 @@ declare module '@/framework/events' {
   }
 }
 
-/** The player may start again when no answer comes: the same fight is not paid twice. */
+/** The player may start again when no answer comes: one fight for an area is paid and seen at a time. */
 const fights = new SingleRequest()
 
 export function start_PVE_OBSTACLE(
@@ -37,22 +39,29 @@ export function start_PVE_OBSTACLE(
 ): boolean {
   if (!levelId) return false
   const { UserData } = DATA
+  if (fights.holdsBack(areaId)) return false
   if (UserData.actionEnergy < levelId.pve_level.cost_energy) return refuse('100182')
   const { pveId } = levelId
   const battleId = String(pveId)
   if (UserData.FunctionOn(GameDefine.FunctionKey.chapter_battle_replace)) {
     NBattleMsgs.send('NBattle_DataBiz', { otherData: { levelId, areaId } })
-    fights.send(
-      RequestId.NBATTLE_START_PVE_OBSTACLE,
-      { pveId, armyList, areaId, heroList },
-      whileOpen(
-        ({ data }) => {
-          if (!data?.battle) return editAgain()
-          NBattleMsgs.send('NBattle_ReportData', { type: NBattleReportDataType.PvE, data })
-          service('analytics').PostExtraAction('BattleEnd', { battleId, result: String(data.battle.result) })
-        },
-        ({ data }) => data?.battle?.result && EVENT.emit('AreaWonUnseen', Number(areaId)),
-      ),
+    const answered = whileOpen<[Reply<ReplyOf<'NBATTLE_START_PVE_OBSTACLE'>>]>(
+      ({ data }) => {
+        if (!data?.battle) return editAgain()
+        NBattleMsgs.send('NBattle_ReportData', { type: NBattleReportDataType.PvE, data })
+        service('analytics').PostExtraAction('BattleEnd', { battleId, result: String(data.battle.result) })
+      },
+      ({ data }) =>
+        data?.battle && isWinner_Report(data.battle) && EVENT.emit('AreaWonUnseen', Number(areaId)),
+    )
+    const order = { pveId, armyList, areaId, heroList }
+    fights.through(
+      ended =>
+        NET.send(RequestId.NBATTLE_START_PVE_OBSTACLE, order, reply => {
+          ended()
+          answered(reply)
+        }),
+      areaId,
     )
   } else {
     // Nothing plays a reply of the old format.

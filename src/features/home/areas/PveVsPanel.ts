@@ -33,7 +33,7 @@ export class PveVsPanel extends BaseUI {
     if (!this.fight) return
     const { pve_level: level, pve_node: node } = this.fight.pveLvId
     this.title.text = LOCAL.getText('100045', node.order, level.order)
-    this.name_char.text = LOCAL.getText(node.name)
+    this.name_char.text = node.name ? LOCAL.getText(node.name) : ''
     for (const [i, stage] of this.stages.entries()) {
       stage.node.active = i < level.level_count
       stage.onShowView(i >= level.order, i === level.order - 1)

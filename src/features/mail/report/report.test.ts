@@ -53,7 +53,13 @@ test('an army list groups units by fate, then by level', () => {
     uuid: '',
     uuids: fates.map(isDead => ({ uuid: '', isDead })),
   })
-  reportStr.battle.attacker.units = [stack(10001, [1, 2, 0]), stack(10003, [0, 3]), stack(10005, [0], 2)]
+  const soldier = { uid: 1, armyId: 10002, uuid: '', isDead: 1 }
+  reportStr.battle.attacker.units = [
+    stack(10001, [1, 2, 0]),
+    soldier,
+    stack(10003, [0, 3]),
+    stack(10005, [0], 2),
+  ]
   const groups = getArmyList({ reportStr }, { uid: 1 }).map(group => Object.values(group).join(' '))
-  expect(groups).toEqual(['10003 0 2', '10001 0 1', '10001 1 1', '10001 2 1'])
+  expect(groups).toEqual(['10003 0 2', '10001 0 1', '10001 1 1', '10002 2 1', '10001 2 1'])
 })

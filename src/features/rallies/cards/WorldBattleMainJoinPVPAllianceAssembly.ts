@@ -2,12 +2,20 @@ import type { Rally } from '#/protocol/rallies'
 import { UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
+import { sameId } from '@/data/store'
 import type { Label } from '@/engine'
+import { hearing } from '@/framework/events'
 import { avatarIn, targetOf } from '../rules'
 import { CountingCard } from './CountingCard'
 
 /** The card on which the player joins a rally. It keeps his march time, by which the screen warns him of being late. */
 export class WorldBattleMainJoinPVPAllianceAssembly extends CountingCard {
+  /** Others join while the player chooses his troops. */
+  static override readonly hears = hearing<WorldBattleMainJoinPVPAllianceAssembly>({
+    AssemblyUpdate: 'follow',
+    StoreRenewed: 'follow',
+  })
+
   timeLabel!: Label
   marchTimeLabel!: Label
 
@@ -22,6 +30,14 @@ export class WorldBattleMainJoinPVPAllianceAssembly extends CountingCard {
     const place = { ...rally.leaderPos, power: rally.power }
     this.showWay(place, this.marchTimeLabel, seconds => (this.extras.marchTime = seconds))
     this.cpnUpdate1000MS()
+  }
+
+  /** The screen checks the troops against the same record. */
+  follow(): void {
+    const known = DATA.UserData.AllianceAssemlbyDatas.find(({ teamId }) => sameId(teamId, this.rally?.teamId))
+    if (!known) return
+    this.rally = this.extras.enemyInfo = known
+    this.onFMessage_NBattle_Update_Panels()
   }
 
   protected countText(placed: number): string {

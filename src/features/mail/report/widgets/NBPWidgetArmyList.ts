@@ -41,12 +41,14 @@ interface ArmyGroup {
 /** The living first, then the wounded, then the dead; among those, the highest level first. */
 export function getArmyList(detail: ReportDetail, { uid }: ReportPlayer): ArmyGroup[] {
   const groups = new Map<string, ArmyGroup>()
-  for (const { armyId, uuids = [] } of getUnitsOf(detail, uid))
+  for (const unit of getUnitsOf(detail, uid)) {
+    const { armyId, uuids = [unit] } = unit
     for (const { isDead } of uuids) {
       const state = stateOf(isDead)
       const key = `${armyId} ${state}`
       groups.set(key, { armyId, state, count: 1 + (groups.get(key)?.count ?? 0) })
     }
+  }
   const level = ({ armyId }: ArmyGroup) => TABLE.getTableDataById('army', armyId)?.level ?? 0
   return [...groups.values()].sort((a, b) => a.state - b.state || level(b) - level(a))
 }
