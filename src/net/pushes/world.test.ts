@@ -99,14 +99,14 @@ test.each([
   ['{"merge":true}', 'merge_001'],
 ])('a destroyed city is built up elsewhere once the player has read of it: %s', (push, text) => {
   const [ask, move] = [vi.fn(), vi.fn()]
-  replaceService('confirm', { ShowForceConfirm: ask })
+  replaceService('confirm', { insist: ask })
   replaceService('worldPushes', { PushWorldMapMyPointChange: move })
   const send = vi.spyOn(NET, 'send').mockImplementation((_id, _params, done) => {
     done?.(new Reply<any>(0, '{"point":{"x":3,"y":4}}'))
   })
   pushed('PUSH_WORLD_DESTORYED', push)
-  expect([ask.mock.calls.map(([content]) => content), send.mock.calls]).toEqual([[text], []])
-  ask.mock.calls[0]![3]()
+  expect([ask.mock.calls.map(([{ content }]) => content), send.mock.calls]).toEqual([[text], []])
+  ask.mock.calls[0]![0].sureCallBack()
   expect(send.mock.calls[0]![0]).toBe(RequestId.WORLD_DESSTORYED_CONFIRM)
   expect(move.mock.calls).toEqual([[{ x: 3, y: 4 }]])
 })

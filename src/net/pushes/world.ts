@@ -89,9 +89,16 @@ handle(ResponseId.PUSH_ITEM_GET_MONSTER, jump)
 /** The city was destroyed and rebuilt elsewhere. The server repeats this at each login until the player has agreed. */
 handleAny(ResponseId.PUSH_WORLD_DESTORYED, ({ data }) => {
   const [title, content] = data?.merge ? ['merge_002', 'merge_001'] : ['101173', '101057']
-  findService('confirm')?.ShowForceConfirm(LOCAL.getText(content), LOCAL.getText(title), NET, () =>
+  const agree = () =>
     NET.send(RequestId.WORLD_DESSTORYED_CONFIRM, {}, reply => {
       if (reply.data?.point) map()?.PushWorldMapMyPointChange(reply.data.point)
-    }),
-  )
+    })
+  // After a start of the game it comes before the island, whose scene closes all dialogs.
+  findService('confirm')?.insist({
+    content: LOCAL.getText(content),
+    title: LOCAL.getText(title),
+    delegate: NET,
+    sureCallBack: agree,
+    forceConfirm: true,
+  })
 })

@@ -44,6 +44,8 @@ const ASK_AGAIN = 500
  */
 class Questions {
   private urgent: Question | null = null
+  /** The last one that has opened. */
+  private shown: Question | undefined
 
   ask(question: Question): void {
     this.open({ closeWithCancelCallback: true, ...question })
@@ -78,10 +80,20 @@ class Questions {
     this.open({ content, title, delegate, sureCallBack, forceConfirm: true })
   }
 
-  /** For a question without which the player would be stuck: it waits for its turn, and stays until he has answered. */
+  /**
+   * For a question without which the player would be stuck: it waits for its turn, and stays until he has answered. The
+   * same words again are the same question.
+   */
   insist(question: Question): void {
-    this.urgent = { closeWithCancelCallback: true, ...question }
-    this.repeat(this.urgent)
+    const urgent = { closeWithCancelCallback: true, ...question }
+    if (this.urgent?.content === urgent.content) return void Object.assign(this.urgent, urgent)
+    this.urgent = urgent
+    this.repeat(urgent)
+  }
+
+  /** Takes back what this delegate has asked, and no other question. */
+  withdraw(delegate: object): void {
+    if (this.shown?.delegate === delegate) service('ui')?.CloseUI('ConfirmPanel')
   }
 
   answered(question: Question): void {
@@ -90,6 +102,7 @@ class Questions {
 
   purge(): void {
     this.urgent = null
+    this.shown = undefined
   }
 
   private repeat(question: Question) {
@@ -100,7 +113,9 @@ class Questions {
 
   private open(question: Question) {
     const ui = service('ui')
-    if (ui && !ui.isAsked('ConfirmPanel')) ui.OpenUI('ConfirmPanel', question)
+    if (!ui || ui.isAsked('ConfirmPanel')) return
+    this.shown = question
+    ui.OpenUI('ConfirmPanel', question)
   }
 }
 

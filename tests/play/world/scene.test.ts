@@ -166,7 +166,7 @@ test('a first look that is refused is asked for again, and a turned phone sees t
   expect(count(game, 'prefabWorldCity')).toBeGreaterThan(before)
 })
 
-test('a player knows where his city was rebuilt, also if he leaves the news of its loss by the back key', async () => {
+test('a player knows where his city was rebuilt, and reads of its loss also after a new start', async () => {
   const game = (await play({ player: 'rich' })).withBackKey()
   const { cityOf, damage, worldOf } = game.onServer
   const city = cityOf(game.player)
@@ -175,8 +175,15 @@ test('a player knows where his city was rebuilt, also if he leaves the news of i
   await game.wait(1)
   expect(game.text('ConfirmPanel')).toContain('Your city is gone')
   game.client.engine.keys.press(game.client.engine.BACK_KEY)
-  await game.wait(1)
   expect(game.client.DATA.UserData.WorldCoord).toEqual(city.place)
+  await game.reload()
+  await game.wait(4)
+  expect(game.text('ConfirmPanel')).toContain('Your city is gone')
+  game.loseLine()
+  game.client.NET.reConnect()
+  await game.wait(2)
+  await game.press('button_yes')
+  expect(game.isOpen('ConfirmPanel')).toBe(false)
   await enterWorld(game)
   expect(game.screenTexts()).toContain('My city')
 })

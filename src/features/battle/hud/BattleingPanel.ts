@@ -8,7 +8,7 @@ import { FWSComponent } from '@/display/component'
 import type { Label, Node, Sprite } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { CONFIRM, tip, UI } from '@/ui'
+import { CONFIRM, tip } from '@/ui'
 import { HeroItem } from '@/ui/items/HeroItem'
 import { NBattleModel } from '../formation/NBattleModel'
 import { NBattleController } from '../messages/NBattleController'
@@ -53,7 +53,6 @@ export class BattleingPanel extends FWSComponent {
   speedBtnLv = 5
   skipBtnShowLv = 5
   skipBtnClickLv = 10
-  private hasAsked = false
 
   override cpnLoad(): void {
     BattleingPanel.Instance = this
@@ -67,7 +66,6 @@ export class BattleingPanel extends FWSComponent {
   override cpnEnable(): void {
     this.skipBtn.active = false
     this.speedBtn.active = true
-    this.hasAsked = false
     // The HUD is hidden while the formation shows, and so it misses the next level's NBattle_Init.
     this.updateArmysUI(-1, -1)
     this.setSpeed(BattleingPanel._speedNum)
@@ -125,7 +123,6 @@ export class BattleingPanel extends FWSComponent {
   }
 
   Back(): void {
-    this.hasAsked = true
     CONFIRM.ShowView(LOCAL.getText('100041'), LOCAL.getText('101005'), this, () => leaveBattle('7206'))
   }
 
@@ -161,7 +158,7 @@ export class BattleingPanel extends FWSComponent {
 
   /** The replay goes on behind the question whether to leave it; its end takes the question away. */
   onFMessage_NBattle_Result(): boolean {
-    if (this.hasAsked) UI.CloseUI('ConfirmPanel')
+    CONFIRM.withdraw(this)
     return true
   }
 
