@@ -4,13 +4,15 @@ import { allianceOf } from './Alliance'
 import { detailAnswers } from './details'
 import { infoFor } from './info'
 import { endInvitation, invitationAnswers, tellInvitation } from './invitations'
-import { joiningAnswers } from './joining'
+import { bringNewcomers, joiningAnswers } from './joining'
+import { liveOn } from './living'
 import { memberAnswers } from './members'
 import { endApplications } from './membership'
 import { allAlliances, bringCrew, foundForRich } from './readyMade'
 import { mailStars, starsOf, starTaskAnswers } from './starTasks'
 
 export default {
+  timePassed: liveOn,
   furnish(player, server) {
     if (player.kind !== 'rich' || player.account === NEIGHBOUR) return
     const own = allianceOf(player)
@@ -27,6 +29,7 @@ export default {
   retired: player => endApplications(player),
   world: { populate: ({ server }) => allAlliances(server) },
   alliance: {
+    lived: bringNewcomers,
     // Counts the star for members while there are so many.
     joined: alliance => void starsOf(alliance),
     left(alliance, player) {

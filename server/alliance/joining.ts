@@ -13,6 +13,7 @@ import { cityOf } from '../world/cities/City'
 import { isNeighbour, neighboursOf } from '../world/neighbours/neighbours'
 import { type Alliance, allianceOf, applicantsOf, MEMBER_MAX } from './Alliance'
 import { infoFor, publicInfoOf } from './info'
+import { timesBetween } from './living'
 import { APPLICATION, endApplication, exists, join } from './membership'
 import { tellNews } from './news'
 import { allAlliances, findAlliance } from './readyMade'
@@ -27,6 +28,8 @@ const LIST_LENGTH = 50
 const THINKING = 5
 /** How many neighbours apply to a new alliance. */
 const NEWCOMERS = 3
+/** How many come later, and up to how many members. */
+const [NEWCOMERS_A_DAY, LARGE] = [0.5, 12]
 
 /** Why the player can't become a member. */
 function objectionTo(alliance: Alliance, player: Player): Objection | undefined {
@@ -70,15 +73,24 @@ function knock(alliance: Alliance, player: Player) {
   })
 }
 
-/** A few neighbours without an alliance come to a new one, so that its founder has somebody to lead. */
+/** A neighbour without an alliance joins this one, or applies. */
+function attractNeighbour(alliance: Alliance) {
+  const willing = (one: Player) => !objectionTo(alliance, one) && !applicantsOf(alliance).has(one)
+  const neighbour = neighboursOf(alliance.server).findLast(willing)
+  if (neighbour) knock(alliance, neighbour)
+}
+
+/** A few neighbours come to a new alliance, so that its founder has somebody to lead. */
 export function attractNeighbours(alliance: Alliance): void {
-  for (let nth = 1; nth <= NEWCOMERS; nth++) {
-    at(seconds() + nth * THINKING, () => {
-      const willing = (one: Player) => !objectionTo(alliance, one) && !applicantsOf(alliance).has(one)
-      const neighbour = exists(alliance) && neighboursOf(alliance.server).findLast(willing)
-      if (neighbour) knock(alliance, neighbour)
-    })
-  }
+  for (let nth = 1; nth <= NEWCOMERS; nth++)
+    at(seconds() + nth * THINKING, () => exists(alliance) && attractNeighbour(alliance))
+}
+
+/** Others follow day by day, until a player's alliance is large enough for every fortress. */
+export function bringNewcomers(alliance: Alliance, since: number): void {
+  if (isNeighbour(alliance.leader)) return
+  for (let due = timesBetween(alliance.leader, NEWCOMERS_A_DAY, since); due > 0; due--)
+    if (alliance.members.size < LARGE && applicantsOf(alliance).size < NEWCOMERS) attractNeighbour(alliance)
 }
 
 function applicant(server: GameServer, alliance: Alliance, uid: number): Player {

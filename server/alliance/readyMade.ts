@@ -5,9 +5,11 @@ import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { sharedSlice } from '../core/Slices'
 import { today } from '../core/time'
+import { lifeOf } from '../world/neighbours/life'
 import { isNeighbour, neighboursOf } from '../world/neighbours/neighbours'
 import { type Alliance, allianceOf, allianceSlice, applicantsOf, boardOf } from './Alliance'
 import { allianceDid } from './deeds'
+import { catchUp } from './living'
 import { found, join, registerOf } from './membership'
 import { partsOf } from './parts'
 import { addScore } from './scores'
@@ -64,6 +66,7 @@ const rivalsOf = sharedSlice(server =>
     fill(alliance, others)
     allianceDid(alliance, 'donation', 2 * members.length)
     allianceDid(alliance, 'help', members.length)
+    catchUp(alliance, lifeOf(server).began)
     return alliance
   }),
 )

@@ -3,9 +3,9 @@ import { isTooHighToHelp } from '@/core/tools/rules/donations'
 import { type Alliance, allianceSlice } from '../alliance/Alliance'
 import { neighboursIn } from '../alliance/readyMade'
 import type { Player } from '../core/Player'
-import { at, seconds } from '../core/time'
+import { at, midnightOf, seconds } from '../core/time'
 import { progressOf } from '../player/progress'
-import { ask, fulfil, openRequestOf } from './requests'
+import { ask, fulfil, openRequestOf, withdraw } from './requests'
 
 /** How many neighbours wait for help after each round of asking. */
 const ASKING = 4
@@ -20,6 +20,9 @@ export function letNeighboursAsk(alliance: Alliance, reader: Player): void {
   if (seconds() < round.next) return
   round.next = seconds() + ROUND
   const { level } = progressOf(reader)
+  // Somebody else has helped those who asked on an earlier day. They ask again, for what their level needs by now.
+  for (const one of neighboursIn(alliance))
+    if ((openRequestOf(one)?.requestTime ?? Infinity) < midnightOf()) withdraw(alliance, one)
   const askers = neighboursIn(alliance).filter(one => !isTooHighToHelp(progressOf(one).level, level))
   while (askers.filter(openRequestOf).length < Math.min(ASKING, askers.length)) {
     const asker = askers[round.turn++ % askers.length]!

@@ -5,6 +5,7 @@ import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { donationAnswers } from './donations'
 import { callOfficer, levelUpAnswers, tellBuffs } from './levelUps'
+import { donateMeanwhile } from './neighbours'
 import { allianceSciencesOf, openSciences, pushSciences, rowOf, scienceBuffsOf, scienceIn } from './sciences'
 
 /** What a ready-made alliance has researched: the level, and the share of the next one that is donated. */
@@ -54,5 +55,5 @@ const answers = {
 export default {
   answers: [answers, donationAnswers, levelUpAnswers],
   lastingBuffs: scienceBuffsOf,
-  alliance: { furnish, joined: membershipChanged, left: membershipChanged },
+  alliance: { furnish, lived: donateMeanwhile, joined: membershipChanged, left: membershipChanged },
 } satisfies Feature

@@ -36,10 +36,10 @@ export function tellBuffs(player: Player): void {
   if (!isNeighbour(player)) tellChanges(player)
 }
 
-function start(alliance: Alliance, science: Science, starter?: Player) {
+function start(alliance: Alliance, science: Science, starter?: Player, begin = seconds()) {
   const { lv } = science
   science.status = RISING
-  science.endTime = seconds() + rowOf(science).lvup_time
+  science.endTime = begin + rowOf(science).lvup_time
   pushSciences(alliance, [science], starter)
   // Gold may have finished this level by then.
   at(science.endTime, () => science.lv === lv && finish(alliance, science))
@@ -55,11 +55,21 @@ function finish(alliance: Alliance, science: Science, payer?: Player): Science[]
   return changed
 }
 
+/** Players who have the right start the level-ups themselves. */
+const isLeftToNeighbours = ({ players }: Alliance) =>
+  players.every(member => isNeighbour(member) || !hasRight(member, AllianceAuthorityType.UpScience))
+
+/** A ready-made officer has started a level-up that was ready at this second. It may be over by now. */
+export function startMeanwhile(alliance: Alliance, science: Science, begin: number): void {
+  if (!isReady(science) || !isLeftToNeighbours(alliance)) return
+  if (begin + rowOf(science).lvup_time > seconds()) start(alliance, science, undefined, begin)
+  else finish(alliance, science)
+}
+
 /** Where only ready-made members have the right, they start the level-ups that are ready, a little later. */
 export function callOfficer(alliance: Alliance): void {
   const ready = () => [...allianceSciencesOf(alliance).values()].filter(isReady)
-  const officers = alliance.players.filter(member => hasRight(member, AllianceAuthorityType.UpScience))
-  if (ready().length === 0 || !officers.every(isNeighbour)) return
+  if (ready().length === 0 || !isLeftToNeighbours(alliance)) return
   at(seconds() + OFFICER_DELAY, () => {
     for (const science of ready()) start(alliance, science)
   })

@@ -5,9 +5,11 @@ import { nameOf } from '../alliance/info'
 import { neighboursIn } from '../alliance/readyMade'
 import type { Answers, Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
+import { seconds } from '../core/time'
 import { isNeighbour } from '../world/neighbours/neighbours'
 import { allianceHistoryFor, announce, postMessage, recordOf, worldChannelOf } from './channels'
 import { chatterAmong } from './chatter'
+import { newcomerOf } from './gossip'
 import { givePresent, presentAnswers, tellPresents } from './presents'
 import { conversationsOf, markRead } from './rooms/history'
 
@@ -54,6 +56,9 @@ export default {
       if (giver) givePresent(alliance, giver, CHAT_PRESENT, 2)
     },
     joined(alliance, player) {
+      const isReadyMade = isNeighbour(player) && isNeighbour(alliance.leader)
+      if (!isReadyMade && player !== alliance.leader)
+        Object.assign(newcomerOf(alliance), { time: seconds(), player })
       if (isNeighbour(player) || alliance.members.size === 1) return
       player.push('PUSH_CHATROOM_CHANGE', { aid: alliance.id })
       for (const record of allianceHistoryFor(player)) player.push('PUSH_WORLD_CHAT', record)

@@ -41,6 +41,8 @@ export interface Feature {
   lastingBuffs?(player: Player): { id: number; val: number }[]
   /** Fills in the feature's keys of the login reply. */
   login?(player: Player, reply: LoginReply, server: GameServer): void
+  /** Runs before each login and at midnight, to work out what has gone on by itself since it last ran. */
+  timePassed?(server: GameServer): void
   /** Runs at each login, to push what the login reply has no key for. */
   welcome?(player: Player, server: GameServer): void
   /** Runs for each level that the player gains, after the client has been notified. */

@@ -119,10 +119,15 @@ export class GameServer extends Slices {
     player.language = lang ?? player.language
     player.platform = platform
     player.inviter = Number(gaid) || 0
+    this.catchUp()
     this.takeOver(player, session)
     this.memory.login(player, frame, run)
     this.awaitMidnight()
     return this.greet(player)
+  }
+
+  private catchUp() {
+    for (const feature of this.features) feature.timePassed?.(this)
   }
 
   /** The login reply. It also begins the player's day, if this is the first one of the day. */
@@ -140,6 +145,7 @@ export class GameServer extends Slices {
     if (this.midnight === nextDay()) return
     this.midnight = nextDay()
     at(this.midnight + 1, () => {
+      this.catchUp()
       for (const player of this.online) player.push('LOGIN', this.greet(player))
       if (this.online.length > 0) this.awaitMidnight()
     })

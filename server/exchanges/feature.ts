@@ -1,13 +1,15 @@
-import { ITEM } from '#/content/tables/goods/ids'
 import type { Exchange } from '#/protocol/exchanges'
 import { ORE_EXCHANGE } from '@/data/alliance'
+import { dayOf } from '@/engine'
 import { type Alliance, allianceOf } from '../alliance/Alliance'
 import { neighboursIn } from '../alliance/readyMade'
 import { ownAlliance } from '../alliance/rights'
 import type { Answers, Feature } from '../core/Feature'
 import { must, Refusal } from '../core/refusals'
 import { mustHaveSeen } from '../core/sight'
-import { at, seconds } from '../core/time'
+import { at, midnightOf, seconds, today } from '../core/time'
+import { ORES } from '../mining/runs'
+import { lifeOf } from '../world/neighbours/life'
 import { exchangesOf, fulfil, openExchange, post, removeAllOf, withdraw } from './exchanges'
 
 /** Seconds after which a neighbour in the alliance fulfils a request that is still open. */
@@ -25,6 +27,17 @@ function askNeighbours(alliance: Alliance, { uid, type, requestTime }: Exchange)
     const helper = helpers[requestTime % helpers.length]
     if (helper && exchange?.requestTime === requestTime) fulfil(alliance, exchange, helper)
   })
+}
+
+/** One of the ready-made members looks for another ore each day. */
+function offerOre(alliance: Alliance) {
+  const asker = neighboursIn(alliance).at(-1)
+  if (!asker || (openExchange(alliance, asker.uid, ORE_EXCHANGE)?.requestTime ?? 0) >= midnightOf()) return
+  removeAllOf(alliance, asker)
+  const day = today() - dayOf(1000 * lifeOf(alliance.server).began)
+  const ore = (nth: number) => [{ itemId: ORES[nth % ORES.length]!, itemCount: 1 }]
+  // The rarest for the commonest, and on the other days one for the next rarer.
+  post(alliance, asker, { type: ORE_EXCHANGE, items: ore(day + ORES.length - 1), goalItems: ore(day) })
 }
 
 const answers = {
@@ -63,10 +76,7 @@ export default {
   answers,
   alliance: {
     left: removeAllOf,
-    furnish(alliance) {
-      const asker = neighboursIn(alliance).at(-1)
-      const ore = (kind: number) => [{ itemId: ITEM.ore + kind, itemCount: 1 }]
-      if (asker) post(alliance, asker, { type: ORE_EXCHANGE, items: ore(3), goalItems: ore(0) })
-    },
+    furnish: offerOre,
+    lived: offerOre,
   },
 } satisfies Feature

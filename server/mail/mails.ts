@@ -1,4 +1,4 @@
-import { allTexts, LANGUAGES, type Language } from '#/content/texts'
+import { allTexts, LANGUAGES, type Language, type Text } from '#/content/texts'
 import type { Mail } from '#/protocol/mail'
 import type { MailType } from '@/data/mail/MailType'
 import { type Player, slice } from '../core/Player'
@@ -11,10 +11,15 @@ const idsOf = slice(({ uid }) => ({ last: 100_000 * uid }))
 export const nextId = (player: Player) => String(++idsOf(player).last)
 
 /** A text in the player's language: the client shows a mail as it comes. */
-export function wordsFor({ language }: Player, textId: string, ...values: (string | number)[]): string {
+export const wordsFor = ({ language }: Player, textId: string, ...values: (string | number)[]): string =>
+  wordsIn(language, allTexts[textId]!, ...values)
+
+/** The same for a text that clients don't have. */
+export function wordsIn(language: string, text: Text, ...values: (string | number)[]): string {
   const column = LANGUAGES.indexOf(language as Language)
-  const text = allTexts[textId]![column < 0 ? LANGUAGES.indexOf('en') : column]!
-  return text.replace(/\{(\d)\}/g, (_, place) => String(values[place]))
+  return text[column < 0 ? LANGUAGES.indexOf('en') : column]!.replace(/\{(\d)\}/g, (_, place) =>
+    String(values[place]),
+  )
 }
 
 /** Keeps a mail and pushes it. A reward in `rewardStr`, `rewardId`, `itemStr` or `resouceStr` waits to be claimed. */

@@ -10,13 +10,14 @@ import { buildingAnswers } from './buildingAnswers'
 import { Fortress } from './Fortress'
 import { garrison } from './garrison'
 import { fortressesOf } from './land'
-import { furnishTerritory } from './readyMade'
+import { buildMeanwhile, furnishTerritory } from './readyMade'
 
 const { MarchType } = GameDefine
 
 export default {
   alliance: {
     furnish: furnishTerritory,
+    lived: buildMeanwhile,
     placeOfBuilding: (alliance, buildId) => fortressesOf(alliance).find(({ id }) => id === buildId),
     left({ server }, player) {
       for (const march of worldOf(server).marches.of(player))

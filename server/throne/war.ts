@@ -11,8 +11,11 @@ import { sitesOf } from '../worldSites/Sites'
 import { type Kingdom, kingdomOf } from './Kingdom'
 import { seatOf, throneBuildingsOf } from './ThroneBuilding'
 
-/** In seconds. The war leaves the farthest province time to march to the throne and fight. */
-export const THRONE_PHASES = { peace: 600, war: 900 }
+/**
+ * In seconds: a war every two hours. It leaves the farthest province time to march to the throne and fight; the peace is
+ * long, because the events open on a war as long as there is one.
+ */
+export const THRONE_PHASES = { peace: 6300, war: 900 }
 
 /** The first place, the last place and the row of "reward" of each band. */
 const PRIZES = settingText(28008)

@@ -11,6 +11,7 @@ import { favoriteAnswers } from './map/favorites'
 import { searchAnswers } from './map/searches'
 import { marchAnswers } from './marches/answers'
 import { MARCH_SLOTS } from './marches/Marches'
+import { liveOn } from './neighbours/life'
 import { neighboursOf } from './neighbours/neighbours'
 import { worldOf } from './World'
 import { gather } from './wilds/gather'
@@ -22,6 +23,7 @@ const { MarchType } = GameDefine
 const NOWHERE = { x: -1, y: -1 }
 
 export default {
+  timePassed: liveOn,
   furnish(player, server) {
     // The others choose a province on their first visit.
     if (player.kind === 'rich') settle(worldOf(server), player, FIRST_PROVINCE)

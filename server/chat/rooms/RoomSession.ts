@@ -6,6 +6,7 @@ import type { Player } from '../../core/Player'
 import { Refusal } from '../../core/refusals'
 import type { Line } from '../../core/Session'
 import { chatterIn } from '../chatter'
+import { gossipFor } from '../gossip'
 import { checkMayWrite, checkText, keepPause, UNDELIVERED } from '../rights'
 import {
   allianceLinesOf,
@@ -80,10 +81,12 @@ export class RoomSession {
       for (const { id } of rooms) if (linesFor(player, id)) this.joined.add(id)
     },
     'room.leave': (_, { roomId }) => void this.joined.delete(roomId),
-    'history.roomsv2': (_, { rooms }) => ({
+    'history.roomsv2': (player, { rooms }) => ({
       rooms: Object.keys(rooms).flatMap(roomId => {
-        const msgs = this.linesOf(roomId)
-        return msgs ? { roomId, msgs } : []
+        const lines = this.linesOf(roomId)
+        if (!lines) return []
+        const msgs = [...lines, ...gossipFor(player, roomId)]
+        return { roomId, msgs: msgs.sort((a, b) => a.serverTime - b.serverTime) }
       }),
     }),
     'history.users': player => Object.fromEntries(conversationsOf(player)),

@@ -1,18 +1,13 @@
-import { experienceAt } from '#/content/tables/curves'
-import building from '#/content/tables/island/building'
 import province from '#/content/tables/world/province'
-import { WEEK } from '@/core/const/time'
 import { Dice } from '../../core/Dice'
 import type { GameServer } from '../../core/GameServer'
 import type { Player } from '../../core/Player'
-import { sharedSlice } from '../../core/Slices'
-import { seconds } from '../../core/time'
 import { islandOf } from '../../home/islands'
 import { progressOf } from '../../player/progress'
 import { profileOf } from '../../profile/feature'
-import { cityOf } from '../cities/City'
 import { centreOf, FIRST_PROVINCE, settle } from '../cities/settling'
 import { worldOf } from '../World'
+import { grow, lifeOf } from './life'
 
 const MEN =
   'Milo,Bo,Old Iron,Otto,Jasper,Kenji,Ivan,Rusty,Teo,Hugo,Amir,Finn,Big Wen,Anton,Sparks,Leo,Tomas,Haru,Basil,Diego,Emil,Ravi,Gus,Yuri'
@@ -25,13 +20,13 @@ const PEOPLE = [
 const COUNT = 48
 /** How many neighbours live around the ready-made players. The others share the remaining provinces. */
 const AT_HOME = 20
-const LEVELS = [8, 12, 6, 14, 10, 7, 18, 9, 11, 22, 13]
-/** Every seventh neighbour has raised a shield. */
-const SHIELDED = 7
-const HOUSES = 1700
 
 /** The ready-made people of the world: ordinary players who never log in. They are made when first asked for. */
-export const neighboursOf = sharedSlice(server => Array.from({ length: COUNT }, (_, i) => moveIn(server, i)))
+export function neighboursOf(server: GameServer): readonly Player[] {
+  const life = lifeOf(server)
+  if (life.people.length === 0) life.people = Array.from({ length: COUNT }, (_, i) => moveIn(server, i))
+  return life.people
+}
 
 const ACCOUNT = 'finished:neighbour-'
 export const isNeighbour = ({ account }: Player): boolean => account.startsWith(ACCOUNT)
@@ -41,10 +36,10 @@ function moveIn(server: GameServer, index: number): Player {
   const nth = Math.floor(index / 2)
   const player = server.player(ACCOUNT + index)
   Object.assign(profileOf(player), { nickname: names[nth], avatarurl: heads[nth % heads.length], gender })
-  const level = LEVELS[index % LEVELS.length]!
-  Object.assign(progressOf(player), { level, exp: experienceAt(level - 1) })
-  raiseHouses(player, level, index)
-  if (index % SHIELDED === SHIELDED - 1) cityOf(player).shieldTime = seconds() + WEEK
+  // His first town is that of a finished player.
+  islandOf(player)
+  Object.assign(progressOf(player), { level: 1, exp: 0 })
+  grow(player, index)
 
   const others = province.rows.filter(({ id }) => id !== FIRST_PROVINCE)
   const home = index < AT_HOME ? FIRST_PROVINCE : others[index % others.length]!.id
@@ -55,12 +50,4 @@ function moveIn(server: GameServer, index: number): Player {
   const near = { x: x - reach + roll.below(2 * reach), y: y - 2 * reach + roll.below(4 * reach) }
   settle(worldOf(server), player, home, near)
   return player
-}
-
-/** All neighbours get the same town and army. Houses that fit their levels give each a power of his own. */
-function raiseHouses(player: Player, level: number, seed: number) {
-  const roll = new Dice(seed)
-  for (const house of islandOf(player).buildings.values())
-    if (building.row(house.buildingId).group === HOUSES)
-      house.buildingId = HOUSES + 2 + Math.floor(level / 2) - roll.below(4)
 }

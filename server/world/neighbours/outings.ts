@@ -1,5 +1,4 @@
 import { GameDefine } from '@/core/const'
-import { ArmyState } from '@/data/home'
 import { defenceOf } from '../../battle/defence'
 import type { Force } from '../../battle/forces'
 import { Dice } from '../../core/Dice'
@@ -7,8 +6,6 @@ import type { Player } from '../../core/Player'
 import { Refusal } from '../../core/refusals'
 import { sharedSlice } from '../../core/Slices'
 import { at, seconds } from '../../core/time'
-import { islandOf } from '../../home/islands'
-import { dischargeAll } from '../../hospital/wards'
 import { cityOf } from '../cities/City'
 import { distance } from '../map/places'
 import { type Box, touches } from '../map/Viewers'
@@ -16,6 +13,7 @@ import type { World } from '../World'
 import { unclaimedNear } from '../wilds/finding'
 import { Mine } from '../wilds/Mine'
 import { Monster } from '../wilds/Monster'
+import { rest } from './life'
 import { neighboursOf } from './neighbours'
 
 const { MarchType } = GameDefine
@@ -77,11 +75,9 @@ function goOut(world: World, owner: Player, roll: Dice): boolean {
   )
 }
 
-/** A neighbour's army at home. His worker and his hospital have mended the units since their last fight. */
+/** A neighbour's army at home, without wounds. */
 export function restedForce(owner: Player): Force {
-  dischargeAll(owner)
-  for (const unit of islandOf(owner).troops)
-    if (unit.state === ArmyState.Injured) unit.state = ArmyState.Normal
+  rest(owner)
   return defenceOf(owner)
 }
 

@@ -1,0 +1,30 @@
+// The alliances' time. Nothing ticks for their ready-made members: they catch up when a player logs in.
+import { DAY, HOUR } from '@/core/const/time'
+import type { GameServer } from '../core/GameServer'
+import type { Player } from '../core/Player'
+import { seconds } from '../core/time'
+import { type Alliance, allianceSlice } from './Alliance'
+import { registerOf } from './membership'
+import { partsOf } from './parts'
+
+const livedOf = allianceSlice(() => ({ until: seconds() }))
+
+/** Lets the members of all alliances catch up with the time, at most once an hour. */
+export function liveOn(server: GameServer): void {
+  for (const alliance of registerOf(server).byId.values()) {
+    const { until } = livedOf(alliance)
+    if (seconds() >= until + HOUR) catchUp(alliance, until)
+  }
+}
+
+/** Makes up for what the members would have done since that second. */
+export function catchUp(alliance: Alliance, since: number): void {
+  livedOf(alliance).until = seconds()
+  for (const part of partsOf(alliance)) part.lived?.(alliance, since)
+}
+
+/** How often a member has done between two seconds what he does so often a day. No part of a deed gets lost. */
+export function timesBetween({ uid }: Player, aDay: number, since: number, until = seconds()): number {
+  const doneBy = (second: number) => Math.floor((second / DAY) * aDay + uid / 7)
+  return doneBy(until) - doneBy(since)
+}
