@@ -5,12 +5,20 @@ import { RequestId } from '@/net/ids'
 /** Counts the answers to taps that may leave the screen as it was: requests, tips, panels that show anew, the finger. */
 export class Ear {
   heard = 0
+  /** How many sounds have been asked for. */
+  sounds = 0
 
   constructor({ client }: Game) {
     const { EVENT, NET, service } = client
     this.listen(NET, 'send')
     this.listen(service('ui'), 'ShowTips')
     this.listen(service('taskGuide'), 'StartTaskGuide')
+    const sound = service('sound')
+    const play = sound.playClip.bind(sound)
+    sound.playClip = (...clip) => {
+      this.sounds++
+      play(...clip)
+    }
     EVENT.on('GuideNodeOnUI', () => this.heard++, this)
   }
 

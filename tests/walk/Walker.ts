@@ -33,6 +33,8 @@ export class Walker {
   readonly panels = new Set<string>()
   /** Lit buttons that nothing has answered, with the taps that led there. */
   readonly dead = new Map<string, string>()
+  /** Those that make no sound. */
+  readonly silent = new Set<string>()
   private readonly ear: Ear
   /** What can be tapped now. To find it takes long, so he looks around only after the clock has moved. */
   private reachable: [Spot, Control][] = []
@@ -92,8 +94,11 @@ export class Walker {
     const path = pathOf(node, 12)
     // It may have come a moment ago, at the end of another's motion.
     await game.wait(0.3)
+    const { sounds } = this.ear
     await this.touch(point)
     const isAnswered = glance?.isAnsweredAtOnce
+    // On the map the things themselves answer, each in its own time.
+    if (glance && /\/UICanvas\//.test(path) && this.ear.sounds === sounds) this.silent.add(path)
     if (node.isValid) node.getComponent(game.client.engine.EditBox)?.endEditing()
     await this.settle()
     if (glance && !isAnswered && !glance.isAnswered) this.dead.set(path, this.trail.slice(-6).join('\n    '))

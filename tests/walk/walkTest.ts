@@ -37,6 +37,7 @@ async function walkAll(player: PlayerKind): Promise<{ faults: string[]; panels: 
   }
   for (const [path, trail] of walker.dead)
     if (!QUIET.some(([end]) => end.test(path))) found.set(`nothing answers a tap on ${path}`, trail)
+  for (const path of walker.silent) found.set(`no sound answers a tap on ${path}`, '')
   const faults = [...found].map(([fault, trail]) => `${fault}\n    ${trail}`)
   return { faults: [...faults, ...(wiretap?.faults ?? [])], panels: walker.panels }
 }

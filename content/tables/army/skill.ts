@@ -18,7 +18,7 @@ export default table(
     { id: ATTACK.rifle, bullet_group: '1', attack_effect: 'Effect_muzzle_small', fire_sound: 'army_atk' },
     { id: ATTACK.tank, bullet_group: '2', attack_effect: 'Effect_muzzle_big', fire_sound: 'building_atk' },
     { id: ATTACK.ship, bullet_group: '3', attack_effect: 'Effect_muzzle_big', fire_sound: 'building_atk' },
-    { id: ATTACK.missile, bullet_group: '4', fire_sound: 'army_hongzhaji' },
+    { id: ATTACK.missile, bullet_group: '4', fire_sound: 'missile_launch' },
     { id: ATTACK.hero, bullet_group: '5', attack_effect: 'Effect_muzzle_hero', fire_sound: 'battle_skill' },
   ],
 )

@@ -27,7 +27,7 @@ export class SoundManager {
     return service('sound')
   }
 
-  /** Loops the music from its start, unless it plays already. */
+  /** Loops the music, from where it was when another took its place. */
   playBg(path: string): void {
     X.log('SOUND.playBg', path)
     if (path === this.bgPath && !this.bgStopped) return
@@ -60,7 +60,10 @@ export class SoundManager {
     X.log('SOUND.setBgEnable', enabled)
     const changed = enabled !== this.bgEnabled
     this.bgEnabled = enabled
-    if (!enabled) return this.stopBgSound()
+    if (!enabled) {
+      this.stopBgSound()
+      return audio.rewindMusic()
+    }
     if (!changed || !this.bgPath) return
     this.bgStopped = true
     this.playBg(this.bgPath)

@@ -28,6 +28,7 @@ beforeEach(() => {
   installSpeaker({
     playMusic: clip => void heard.push(clip ? `♫ ${clip.name}` : 'silence'),
     playEffect: (clip, volume) => void heard.push(`${clip.name} ${volume}`),
+    rewindMusic: () => {},
     stopEffects: () => void heard.push('no effects'),
   })
   heard = []

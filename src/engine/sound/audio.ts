@@ -15,7 +15,7 @@ class Audio {
     if (this.music) speaker?.playMusic(this.music)
   }
 
-  /** From its start, also when it plays already. */
+  /** From where it was left. */
   playMusic(clip: AudioClip): void {
     this.music = clip
     this.speaker?.playMusic(clip)
@@ -24,6 +24,10 @@ class Audio {
   stopMusic(): void {
     this.music = null
     this.speaker?.playMusic(null)
+  }
+
+  rewindMusic(): void {
+    this.speaker?.rewindMusic()
   }
 
   playEffect(clip: AudioClip, volume = 1): void {

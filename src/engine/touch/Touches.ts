@@ -24,7 +24,8 @@ interface Finger {
  * `swallowsTouches` of the upper one is off.
  *
  * Listeners get a `TouchEvent`: `node.on('touch-start', …)`, or `node.on('touch-start:capture', …)` to hear it
- * before the nodes below. Emits 'landing' before a new touch finds its owner.
+ * before the nodes below. Emits 'landing' before a new touch finds its owner, and then 'pressed' with the button that goes
+ * down.
  */
 class Touches extends Emitter {
   /** In the order in which they landed. */
@@ -127,7 +128,9 @@ class Touches extends Emitter {
       const { owner } = hold
       const all = [...this.fingers.values()].filter(one => one.holds.some(held => held.owner === owner))
       const down = all.map(one => one.touch)
-      hold.deliver(new TouchEvent(type, owner, finger.touch, down))
+      const event = new TouchEvent(type, owner, finger.touch, down)
+      hold.deliver(event)
+      if (event.pressed) this.emit('pressed', event.pressed)
     }
   }
 

@@ -17,7 +17,7 @@ export class ButtonPlaySound extends ComponentBase {
   }
 }
 
-/** Adds tap sounds to the buttons under `root`. Panels do this for their prefab; content loaded later needs a call. */
+/** Adds tap sounds to the buttons under `root`. */
 export function addButtonSounds(root: Node): void {
   for (const button of root.getComponentsInChildren(Button)) GetCompentToAdd(button.node, ButtonPlaySound)
 }

@@ -80,7 +80,6 @@ export class DialogFrameComponent extends BaseUI {
     const component = content.getComponent(DialogContentComponent)
     if (component) component.ownerDialogFrame = this
     this.dfcContent.addChild(content)
-    this.AddBtnSound()
     return content
   }
 

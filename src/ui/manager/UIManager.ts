@@ -2,13 +2,14 @@ import type { Reward } from '#/protocol'
 import { EventId, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { instantiate, type Node, stage } from '@/engine'
+import { instantiate, type Node, stage, touches } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { provideInstance, serviceInUse, singleton } from '@/framework/service'
 import { CommonTips } from '../messages/CommonTips'
 import type { SystemNotice } from '../notices'
 import type { PanelArgs } from '../panels'
 import { fillCanvasSlot } from './canvasSlot'
+import { soundLateButton } from './lateSounds'
 import { PanelManager } from './PanelManager'
 import { rewardText } from './rewardText'
 
@@ -79,10 +80,12 @@ export class UIManager extends PanelManager {
 
   override cpnEnable(): void {
     EVENT.on(EventId.PlayerLevelUp, this.PlayerUp, this)
+    touches.on('pressed', soundLateButton, this)
   }
 
   override cpnDisable(): void {
     EVENT.off(EventId.PlayerLevelUp, this.PlayerUp, this)
+    touches.off('pressed', soundLateButton, this)
   }
 
   // ── toasts ──

@@ -47,8 +47,8 @@ test.each([
 })
 
 test.each<[string, RewardView | undefined, string[]]>([
-  ['nothing', undefined, ['For you!', 'Take it']],
-  ['a purchase', { isPay: true, btnName: '' }, ['Thank you!', 'Take it']],
+  ['nothing', undefined, ['For you!', 'Claim']],
+  ['a purchase', { isPay: true, btnName: '' }, ['Thank you!', 'Claim']],
   ['a named way on', { btnName: 'Look', canclose: true }, ['For you!', 'Look', 'X']],
   [
     'a bought box beside a resource',
@@ -58,13 +58,9 @@ test.each<[string, RewardView | undefined, string[]]>([
   [
     'a box and a unit',
     { serverReward: { items: items(ITEM.scienceBox), armys: items(10005) } },
-    ['For you!', '1', 'Lv.5', '1', 'Take it'],
+    ['For you!', '1', 'Lv.5', '1', 'Claim'],
   ],
-  [
-    'the look of a castle',
-    { serverReward: { items: items(CASTLE_SKIN) } },
-    ['For you!', '1', 'Take it', 'X'],
-  ],
+  ['the look of a castle', { serverReward: { items: items(CASTLE_SKIN) } }, ['For you!', '1', 'Claim', 'X']],
   ['a sign-in', { isSevenDayReward: true, day: 1 }, ['For you!', 'Share for double', 'X']],
   [
     'a sign-in with a video',
@@ -81,7 +77,7 @@ test('a box is opened at once, and shows what was in it', async () => {
   await press('Open now')
   const [cell] = panel.containerNode.children
   const part = (cell!.getComponent('PropItem') as any).ItemID
-  expect(textsIn(panel.node)).toContain('Take it')
+  expect(textsIn(panel.node)).toContain('Claim')
   expect(DATA.UserData.getItemAmount(part)).toBeGreaterThan(0)
 })
 
@@ -96,8 +92,8 @@ test('only taking the reward calls back and leads to the alliance', async () => 
   await canvas.wait(1)
   expect([callBack, onAllianceBtnClick].map(one => one.mock.calls.length)).toEqual([0, 0])
   await open(view)
-  await press('Take it')
-  await press('Take it').catch(() => {})
+  await press('Claim')
+  await press('Claim').catch(() => {})
   expect([callBack, onAllianceBtnClick].map(one => one.mock.calls.length)).toEqual([1, 1])
 })
 

@@ -61,7 +61,6 @@ export class AllianceJoinPopup extends BaseUI {
       CREATE_VIEW,
       (_, prefab) => {
         if (prefab) this.createViewNode.addChild(instantiate(prefab))
-        this.AddBtnSound()
       },
       this,
     )

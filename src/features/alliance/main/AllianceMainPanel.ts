@@ -92,7 +92,6 @@ export class AllianceMainPanel extends BaseUI {
       SETTINGS,
       (_, prefab) => {
         if (prefab) holder.addChild(instantiate(prefab))
-        this.AddBtnSound()
       },
       this,
     )

@@ -44,6 +44,10 @@ const GUIDED: Record<string, GameDefine.PropertyKey> = {
 
 const isOn = (key: GameDefine.FunctionKey) => DATA.UserData.FunctionOn(key)
 const click = () => SOUND.playClip(SoundPath.Button_CommonYes)
+const openPanel: typeof UI.OpenUI = (...panel) => {
+  click()
+  return UI.OpenUI(...panel)
+}
 
 /** The buttons over a building that open a panel, and those of a selected decoration. */
 export class BuildingButtons {
@@ -85,8 +89,7 @@ export class BuildingButtons {
 
   OnHospitalClick(): void {
     if (!isOn(FunctionKey.Hospital)) return
-    click()
-    UI.OpenUI('HospitalPanel')
+    openPanel('HospitalPanel')
   }
 
   OnSharkMoneyTreeClick(): void {
@@ -101,44 +104,44 @@ export class BuildingButtons {
   }
 
   OnArmyEnhanceClick(): void {
+    click()
     openScience()
   }
 
   OnHeroClick(): void {
-    UI.OpenUI('HeroRecruitPopup')
+    openPanel('HeroRecruitPopup')
   }
 
   OnTreasureBoxClick(): void {
-    UI.OpenUI('ShoppingMallPanel')
+    openPanel('ShoppingMallPanel')
   }
 
   OnGrowthFundClick(): void {
-    UI.OpenUI('FinancialCenterPanel')
+    openPanel('FinancialCenterPanel')
   }
 
   BtnStrengthenClick(this: BuildingItem): void {
-    UI.OpenUI('strengthenPanel', this.BuildingData)
+    openPanel('strengthenPanel', this.BuildingData)
   }
 
   BtnWareHorseClick(this: BuildingItem): void {
-    UI.OpenUI('WareHousePanel', this.BuildingData)
+    openPanel('WareHousePanel', this.BuildingData)
   }
 
   AllianceAssistanceClick(): void {
-    UI.OpenUI('ProtectCastleAssitantPanel')
+    openPanel('ProtectCastleAssitantPanel')
   }
 
   /** Shortens the training. */
   OnSpeedCDClick(this: BuildingItem): void {
     const unit = this.BuildingData?.CurProductId
     if (!isOn(FunctionKey.Speed_army) || !unit) return
-    click()
-    UI.OpenUI('ArmySpeedPopup', unit)
+    openPanel('ArmySpeedPopup', unit)
   }
 
   BuildingInfoClick(this: BuildingItem): void {
     if (!this.BuildingData || !this.BtnRecycle) return
     const { x, y } = this.onScreen()
-    UI.OpenUI('SimpleDescTips', point(x, y + ABOVE), GameTools.getBuildingDesc(this.BuildingId))
+    openPanel('SimpleDescTips', point(x, y + ABOVE), GameTools.getBuildingDesc(this.BuildingId))
   }
 }

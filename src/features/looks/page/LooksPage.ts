@@ -2,7 +2,6 @@ import { instantiate, type Node } from '@/engine'
 import { ComponentBase, type TimeoutHandle } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { tip } from '@/ui'
-import { addButtonSounds } from '@/ui/base/ButtonPlaySound'
 import { Asker } from '@/ui/controls'
 import { combinePatches } from '../model/combinePatches'
 import type { Sale } from '../model/sales'
@@ -52,7 +51,6 @@ export class LooksPage extends ComponentBase {
       this.content.addChild(node)
       this.cells.set(look, node.getComponent(LookCell)!)
     }
-    addButtonSounds(this.node)
   }
 
   /** Selects the look in use, and does so again when the server has told what the player owns. */

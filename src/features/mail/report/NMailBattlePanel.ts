@@ -133,7 +133,6 @@ export class NMailBattlePanel extends MailDetailPanel {
     this.shareNode.active = !!report && !this.isFromChatLink
     const layout = report ? (isScout ? scoutLayout : battleLayout)(report) : UNREADABLE
     this.column?.show(layout, mail, detail as ReportDetail)
-    this.AddBtnSound()
   }
 }
 

@@ -1,7 +1,5 @@
-import { Button, type Component, instantiate, type Node, type Prefab } from '@/engine'
+import { type Component, instantiate, type Node, type Prefab } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { GetCompentToAdd } from '@/framework/tool'
-import { ButtonPlaySound } from '@/ui/base'
 import { LoadManager } from '@/ui/loading'
 import { keyOf, type ShopTab } from './tabs'
 
@@ -49,7 +47,6 @@ export class TabViews extends ComponentBase {
     const view = instantiate(prefab)
     view.name = keyOf(tab)
     view.active = tab === this.selected
-    for (const button of view.getComponentsInChildren(Button)) GetCompentToAdd(button.node, ButtonPlaySound)
     this.views.set(tab, view)
     this.node.addChild(view)
     if (tab.init) init(view, tab)

@@ -2,7 +2,6 @@ import { DialogContentComponent } from '@/display/component'
 import { instantiate, type Node, type Prefab } from '@/engine'
 import { service } from '@/framework/service'
 import { LoadManager, UI } from '@/ui'
-import { addButtonSounds } from '@/ui/base/ButtonPlaySound'
 
 const PAGES = ['ko_prefab/__subpack/userInfoNode', 'ko_prefab/__subpack/towerNode']
 
@@ -16,7 +15,6 @@ export class UserInfoMainPanel extends DialogContentComponent {
     LoadManager.loadResourceArray(PAGES, null, (error, pages) => {
       if (error || !this.isLive() || this.contentNode.children.length > 0) return
       for (const page of pages) this.contentNode.addChild(instantiate(page as Prefab))
-      addButtonSounds(this.contentNode)
     })
   }
 

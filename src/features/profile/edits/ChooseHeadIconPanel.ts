@@ -36,7 +36,6 @@ export class ChooseHeadIconPanel extends BaseUI {
     for (const [index, key] of PlatformCommon.getHeadFileNames().entries()) this.addCell(index, key, key)
     if (headimgurl) this.addCell(-1, PLATFORM_HEAD, headimgurl)
     this.chosen.begin()
-    this.AddBtnSound()
   }
 
   private addCell(index: number, key: string, address: string) {

@@ -23,7 +23,6 @@ export class ChooseLanguagePanel extends BaseUI {
       this.toggleContainer.addChild(option)
     }
     this.chosen = ''
-    this.AddBtnSound()
   }
 
   toggleContainerClick({ node }: Toggle): void {
