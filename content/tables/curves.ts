@@ -8,9 +8,6 @@ const { round } = Math
 export const PLAYER_LEVELS = 50
 export const HOUSE_LEVELS = 50
 export const UNIT_LEVELS = 52
-/** Units have a picture of their own up to this level; later ones keep the last. */
-export const LOOKS = 10
-export const look = (level: number) => Math.min(level, LOOKS)
 
 /** The first evening: up to this player level something happens every few minutes. */
 const FIRST_LEVELS = 10

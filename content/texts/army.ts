@@ -1,6 +1,6 @@
 import { texts } from './texts'
 
-/** Units by line and look, as their pictures show them. */
+/** Units by line and level, as their pictures show them. From level 11 on a name holds for six levels. */
 export default texts({
   army_name10001: ['摩托兵', '機車兵', 'Scooter', 'スクーター兵', 'Мотороллер'],
   army_name10002: ['边斗车', '邊車', 'Sidecar', 'サイドカー', 'Мотоцикл с коляской'],
@@ -12,6 +12,13 @@ export default texts({
   army_name10008: ['小坦克', '小坦克', 'Little tank', 'ちび戦車', 'Малый танк'],
   army_name10009: ['双管坦克', '雙管坦克', 'Twin tank', '双砲戦車', 'Двуствольный танк'],
   army_name10010: ['巨无霸坦克', '巨無霸坦克', 'Grand tank', '大戦車', 'Большой танк'],
+  army_name10011: ['堡垒坦克', '堡壘坦克', 'Fortress tank', '要塞戦車', 'Танк-крепость'],
+  army_name10017: ['钻头坦克', '鑽頭坦克', 'Drill tank', 'ドリル戦車', 'Танк-бур'],
+  army_name10023: ['火箭坦克', '火箭坦克', 'Rocket tank', 'ロケット戦車', 'Ракетный танк'],
+  army_name10029: ['气垫坦克', '氣墊坦克', 'Hover tank', 'ホバー戦車', 'Парящий танк'],
+  army_name10035: ['铁皮蟹', '鐵皮蟹', 'Tin crab', 'ブリキガニ', 'Жестяной краб'],
+  army_name10041: ['铁皮恐龙', '鐵皮恐龍', 'Tin dinosaur', 'ブリキ恐竜', 'Жестяной динозавр'],
+  army_name10047: ['陆上战舰', '陸上戰艦', 'Land battleship', '陸上戦艦', 'Сухопутный линкор'],
 
   army_name20001: ['小木船', '小木船', 'Rowing boat', '手こぎボート', 'Лодка'],
   army_name20002: ['小帆船', '小帆船', 'Sailing boat', 'ヨット', 'Парусник'],
@@ -23,6 +30,13 @@ export default texts({
   army_name20008: ['驱逐舰', '驅逐艦', 'Destroyer', '駆逐艦', 'Эсминец'],
   army_name20009: ['航空母舰', '航空母艦', 'Carrier', '空母', 'Авианосец'],
   army_name20010: ['战列舰', '戰艦', 'Battleship', '戦艦', 'Линкор'],
+  army_name20011: ['火箭巡洋舰', '火箭巡洋艦', 'Rocket cruiser', 'ロケット巡洋艦', 'Ракетный крейсер'],
+  army_name20017: ['双体船', '雙體船', 'Catamaran', '双胴船', 'Катамаран'],
+  army_name20023: ['明轮船', '明輪船', 'Paddle steamer', '外輪船', 'Колёсный пароход'],
+  army_name20029: ['龟甲船', '龜甲船', 'Turtle ship', 'カメ戦艦', 'Корабль-черепаха'],
+  army_name20035: ['鲸鱼潜艇', '鯨魚潛艇', 'Whale submarine', 'クジラ潜水艦', 'Подлодка-кит'],
+  army_name20041: ['龙船', '龍船', 'Dragon ship', 'ドラゴン船', 'Корабль-дракон'],
+  army_name20047: ['海上城堡', '海上城堡', 'Sea castle', '海の城', 'Морской замок'],
 
   army_name30001: ['热气球', '熱氣球', 'Balloon', '気球', 'Воздушный шар'],
   army_name30002: ['飞艇', '飛船', 'Airship', '飛行船', 'Дирижабль'],
@@ -34,6 +48,13 @@ export default texts({
   army_name30008: ['飞翼', '飛翼', 'Flying wing', '全翼機', 'Летающее крыло'],
   army_name30009: ['喷气机', '噴射機', 'Jet', 'ジェット機', 'Реактивный самолёт'],
   army_name30010: ['超音速机', '超音速機', 'Super jet', '超音速機', 'Сверхзвуковик'],
+  army_name30011: ['轰炸机', '轟炸機', 'Bomber', '爆撃機', 'Бомбардировщик'],
+  army_name30017: ['四旋翼机', '四旋翼機', 'Quadcopter', 'クアッドコプター', 'Квадрокоптер'],
+  army_name30023: ['火箭飞机', '火箭飛機', 'Rocket plane', 'ロケット機', 'Ракетоплан'],
+  army_name30029: ['飞碟', '飛碟', 'Flying saucer', '空飛ぶ円盤', 'Летающая тарелка'],
+  army_name30035: ['双子飞艇', '雙子飛船', 'Twin airship', '双子飛行船', 'Двойной дирижабль'],
+  army_name30041: ['铁皮雄鹰', '鐵皮雄鷹', 'Tin eagle', 'ブリキのワシ', 'Жестяной орёл'],
+  army_name30047: ['星舰', '星艦', 'Starship', 'スターシップ', 'Звездолёт'],
 
   army_name40001: ['投石车', '投石車', 'Catapult', '投石機', 'Катапульта'],
   army_name40002: ['臼炮', '臼砲', 'Mortar', '臼砲', 'Мортира'],
@@ -45,6 +66,13 @@ export default texts({
   army_name40008: ['重炮车', '重砲車', 'Heavy gun', '重砲', 'Тяжёлая пушка'],
   army_name40009: ['大火箭', '大火箭', 'Big rocket', '大ロケット', 'Большая ракета'],
   army_name40010: ['炮王', '砲王', 'King cannon', 'キング砲', 'Царь-пушка'],
+  army_name40011: ['双管重炮', '雙管重砲', 'Twin gun', '双子砲', 'Двойная пушка'],
+  army_name40017: ['火箭排炮', '火箭排砲', 'Rocket organ', 'ロケットオルガン', 'Ракетный орган'],
+  army_name40023: ['三联臼炮', '三聯臼砲', 'Triple mortar', '三連臼砲', 'Тройная мортира'],
+  army_name40029: ['列车炮', '列車砲', 'Railway gun', '列車砲', 'Пушка на рельсах'],
+  army_name40035: ['大喇叭炮', '大喇叭砲', 'Thunder horn', '大ラッパ砲', 'Громовой рог'],
+  army_name40041: ['光束炮', '光束砲', 'Ray gun', 'ビーム砲', 'Лучевая пушка'],
+  army_name40047: ['皇冠巨炮', '皇冠巨砲', 'Crown cannon', '王冠砲', 'Пушка в короне'],
 
   army_name50001: ['货船', '貨船', 'Freighter', '貨物船', 'Грузовое судно'],
   army_name60001: ['运输机', '運輸機', 'Cargo plane', '輸送機', 'Грузовой самолёт'],

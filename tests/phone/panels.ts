@@ -4,6 +4,7 @@ import { gameCanvas } from '#/tests/gallery/gameCanvas'
 import { samples } from '#/tests/gallery/samples'
 import { FRAME_TASKS } from '@/display/frames'
 import { device, director, installAssets, Sprite, type SpriteFrame } from '@/engine'
+import { manifestFrom } from '@/engine/assets/pictureList'
 import { catalogueOf, type PictureCatalogue } from '@/engine/assets/pictures'
 import { outside } from '@/engine/device/outside'
 import { FWSEnv } from '@/framework/errors'
@@ -22,7 +23,7 @@ const LARGE = (640 * 1136) / 3
 export async function weighPanels(firstVisit: Download[]) {
   const known = new Set(firstVisit.map(({ path }) => path))
   const list = [...known].find(path => path.startsWith('/art/pictures-'))
-  const pictures = catalogueOf(JSON.parse(readFileSync(CLIENT + list, 'utf8')), '/art/')
+  const pictures = catalogueOf(manifestFrom(JSON.parse(readFileSync(CLIENT + list, 'utf8'))), '/art/')
   FWSEnv.DEBUG = false
   director.on('frame-start', () => FRAME_TASKS.working())
   const weights: { name: string; bytes: number; files: string[] }[] = []

@@ -11,7 +11,7 @@ export const transport = (level = 1, placement?: Placement, paint?: string) =>
   LEVELS[level - 1](placement, paint)
 
 /** A crate on ropes below whatever flies. */
-function load(x: number, z: number, size = 0.2, drop = 0.14) {
+export function load(x: number, z: number, size = 0.2, drop = 0.14) {
   const low = z - drop - size
   const p = box(x, 0, low, size, size, size * 0.86, '#d99a58', { r: 0.02, b: 0.02, ...SOFT })
   for (const front of [face(p, '+y', [x, size / 2, low]), face(p, '+x', [x + size / 2, 0, low])])

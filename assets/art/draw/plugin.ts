@@ -1,6 +1,7 @@
 // Serves /art/ to developers and tests, drawing what is asked for, and puts all pictures into the production build.
 import { readFile } from 'node:fs/promises'
 import type { Plugin } from 'vite'
+import { listPictures } from '../../../src/engine/assets/pictureList.ts'
 import { openStudio } from './openStudio.ts'
 import { hashOf } from './Store.ts'
 import type { Studio } from './Studio'
@@ -67,7 +68,7 @@ export function art(): Plugin<ArtApi> {
       if (consumer !== 'client') return
       const studio = await openStudio()
       const manifest = await studio.finish()
-      const list = JSON.stringify(manifest)
+      const list = JSON.stringify(listPictures(manifest))
       const fileName = `art/pictures-${hashOf(list).slice(0, 12)}.json`
       this.emitFile({ type: 'asset', fileName, source: list })
       listAddress = base + fileName

@@ -26,9 +26,10 @@ const OTHERS: Record<string, Draw> = {
   boss_alliance: p => monster('alliance_boss', { ...p, rot: 0 }),
   boss_world: p => camp(5, { ...p, rot: 0, scale: 0.84 }),
 }
+const UNIT_LOOKS = 52
 const FACING = { '': 0, _up: Math.PI / 2, _down: -Math.PI / 2 }
 /** High levels fill their cell: on the island they are drawn smaller, or a row of them would be one mass. */
-const sizeAtHome = (level: number) => Math.min(1, 1.1 - 0.032 * level)
+const sizeAtHome = (level: number) => Math.min(1, 1.1 - 0.032 * Math.min(level, 10))
 const FOLDERS = ['UI/icon_army_small', 'UI/ko_icon_production', 'UI/ko_icon_army', 'image/mainui_old']
 
 /** Any drawing as a picture of `size`, fitted and centred. */
@@ -58,7 +59,7 @@ function pictures(): Record<string, Recipe> {
     for (const folder of FOLDERS) all[`${folder}/army_${name}`] = small
   }
   for (const [look, line] of Object.entries(LINES))
-    for (let level = 1; level <= 10; level++)
+    for (let level = 1; level <= UNIT_LOOKS; level++)
       unit(
         `${look}_${level}`,
         (placement, paint) =>

@@ -1,5 +1,5 @@
 import { int, key, text, words } from '../columns'
-import { LOOKS, look, UNIT_LEVELS, unitPower } from '../curves'
+import { UNIT_LEVELS, unitPower } from '../curves'
 import { workerStands } from '../island/worker'
 import { type RowSource, range, table } from '../Table'
 import { LINES, type Line, unitId } from './lines'
@@ -41,6 +41,9 @@ const gain = (line: Line, level: number) =>
   level === 1 ? power(line, 1) : Math.max(1, power(line, level) - 2 * power(line, level - 1))
 const power = (line: Line, level: number) => Math.round(line.power * unitPower(level))
 
+/** The level by which a unit is named: from 11 on six levels have one name. */
+const named = (level: number) => (level <= 10 ? level : level - ((level - 11) % 6))
+
 const unit =
   (line: Line) =>
   (level: number): Unit => ({
@@ -48,8 +51,8 @@ const unit =
     type: line.type,
     level,
     max_level: UNIT_LEVELS,
-    model_id: 100 * line.number + look(level),
-    name: `army_name${unitId(line, line.oneName ? 1 : look(level))}`,
+    model_id: 100 * line.number + level,
+    name: `army_name${unitId(line, line.oneName ? 1 : named(level))}`,
     desc: `army_desc${line.type}`,
     key_name: `army_line${line.number}`,
     quality: Math.min(5, Math.ceil(level / 2)),
@@ -95,8 +98,8 @@ export default table('army', columns, [
   ),
   other(92001, 920, 'army_name92001', {
     quality: 5,
-    level: LOOKS,
-    power: 10 * unitPower(LOOKS),
+    level: 10,
+    power: 10 * unitPower(10),
     boss_power: 400 * unitPower(17),
   }),
 ])

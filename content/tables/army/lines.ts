@@ -9,7 +9,7 @@ export interface Line {
   building: { group: number; look: string }
   /** Player level at which its building opens. */
   opens: number
-  /** All levels share one name; other lines have one for each look. */
+  /** All levels share one name; other lines have many. */
   oneName?: true
   /** Against the common curves. */
   power: number

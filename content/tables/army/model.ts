@@ -1,5 +1,5 @@
 import { float, int, keys, picture, text } from '../columns'
-import { LOOKS } from '../curves'
+import { UNIT_LEVELS } from '../curves'
 import { workerStands } from '../island/worker'
 import { type RowSource, range, table } from '../Table'
 import { LINES } from './lines'
@@ -54,10 +54,10 @@ const attackOf = (look: string, level: number) => {
 
 const TRACKS: Record<number, string> = { 101: 'Effect_dust', 201: 'Effect_foam', 301: '' }
 
-/** The looks of units: one for each of a line's first ten levels. */
+/** The looks of units: one for each level of a line. */
 export default table('model', columns, [
   ...LINES.flatMap(({ number, look, type }) =>
-    range(1, LOOKS, level =>
+    range(1, UNIT_LEVELS, level =>
       model(100 * number + level, `${look}_${level}`, attackOf(look, level), TRACKS[type]),
     ),
   ),

@@ -1,5 +1,6 @@
 import { installAssets } from '../../assets/Assets'
-import { catalogueOf, type PictureCatalogue, type PictureManifest } from '../../assets/pictures'
+import { manifestFrom } from '../../assets/pictureList'
+import { catalogueOf, type PictureCatalogue } from '../../assets/pictures'
 import { installSpeaker } from '../../sound/audio'
 import { WebSpeaker } from '../../view/sound/WebSpeaker'
 import { device, installDevice } from '../currentDevice'
@@ -20,6 +21,6 @@ export async function fetchCatalogue(): Promise<PictureCatalogue> {
   const folder = url.slice(0, url.lastIndexOf('/') + 1)
   const answer = await new Promise<HttpAnswer>(resolve => device().request({ url }, resolve))
   if (!answer.ok) throw new Error(`No list of pictures at ${url} (status ${answer.status})`)
-  const manifest: PictureManifest = JSON.parse(answer.text)
-  return import.meta.env.DEV ? withUndrawnPictures(manifest, folder) : catalogueOf(manifest, folder)
+  const list = JSON.parse(answer.text)
+  return import.meta.env.DEV ? withUndrawnPictures(list, folder) : catalogueOf(manifestFrom(list), folder)
 }
