@@ -98,7 +98,7 @@ function manor(look: Look) {
       chimney(...on(0.28, -0.16), 0.74, 0.18)
     },
     () => tower(on(0.3, 0.2), 0.13, 0.56, PAINT.coral),
-    () => flag(...on(-0.02, -0.16), 0.8, 0.3, PAINT.blue, { w: 0.2, drop: 0.13 }),
+    () => flag(...on(-0.02, -0.16), 0.78, 0.24, PAINT.blue, { w: 0.2, drop: 0.13 }),
     () => tower(on(-0.34, 0.22), 0.1, 0.4, PAINT.coral),
   )
 }
@@ -111,19 +111,18 @@ function roundHouse(look: Look) {
   door(wall(Math.PI / 4), 0, 0.16, 0.26)
   for (const angle of [0.05, 1.52]) windows(wall(angle), [0], [0.26], 0.13, 0.2)
   cylinder(x, y, 0.48, 0.39, 0.07, accent, { b: 0.03 })
-  dome(x, y, 0.54, 0.35, 0.38, PAINT.coral)
-  ball(x, y, 0.95, 0.05, PAINT.gold)
+  dome(x, y, 0.54, 0.35, 0.32, PAINT.coral)
+  ball(x, y, 0.88, 0.05, PAINT.gold)
   add(
     look,
     () => tower(on(0.3, -0.14), 0.14, 0.36, accent, 'dome'),
     () => tower(on(-0.14, 0.3), 0.14, 0.36, accent, 'dome'),
     () => {
-      drum(x, y, 0.86, 0.13, 0.12, PAINT.white)
-      dome(x, y, 0.97, 0.15, 0.17, accent, METAL)
-      ball(x, y, 1.16, 0.035, PAINT.gold)
+      cylinder(x, y, 0.8, 0.17, 0.07, PAINT.white, { b: 0.02 })
+      dome(x, y, 0.86, 0.15, 0.13, accent, METAL)
     },
     () => {
-      for (const [u, v] of coords('-.36 -.3, .26 -.36'))
+      for (const [u, v] of coords('-.38 .02, .02 -.38'))
         flag(u, v, 0, 0.9, PAINT.blue, { w: 0.18, drop: 0.12 })
     },
   )
@@ -137,12 +136,12 @@ function millHouse(look: Look) {
   const body = [
     [0.31, 0, 0.65],
     [0.3, 0.1],
-    [0.22, 0.7],
-    [0.22, 0.74, 0.7],
+    [0.22, 0.62],
+    [0.22, 0.66, 0.7],
   ]
   lathe([x, y, 0], body, PAINT.cream)
-  dome(x, y, 0.72, 0.27, 0.28, PAINT.coral, { lip: 0.04 })
-  pinwheel(x + 0.21, y + 0.21, 0.8, 0.44, accent, step > 4 ? PAINT.gold : PAINT.white)
+  dome(x, y, 0.64, 0.27, 0.27, PAINT.coral, { lip: 0.04 })
+  pinwheel(x + 0.21, y + 0.21, 0.74, 0.44, accent, step > 4 ? PAINT.gold : PAINT.white)
   cottage(on(0.24, 0.06), on(0.3, 0.4), 0.22, PAINT.coral, { rise: 0.16 })
   add(
     look,
@@ -198,7 +197,7 @@ function carousel(look: Look) {
   const { accent, step } = look
   cylinder(0, 0, 0, 0.4, 0.1, accent, { b: 0.03 })
   cylinder(0, 0, 0.09, 0.36, 0.03, PAINT.white, { b: 0.01 })
-  const wall = drum(0, 0, 0.1, 0.17, 0.46, PAINT.cream)
+  const wall = drum(0, 0, 0.1, 0.17, 0.44, PAINT.cream)
   for (const angle of [0, 0.8, 1.6]) windows(wall(angle), [0], [0.22], 0.09, 0.2)
   const riders = 8
   for (let i = 0; i < riders; i++) {
@@ -234,7 +233,7 @@ function carousel(look: Look) {
       const a = (i / beads) * 2 * Math.PI
       ball(Math.cos(a) * 0.42, Math.sin(a) * 0.42, top + 0.01, 0.035, i % 2 ? PAINT.gold : accent)
     }
-  if (step > 4) key(0, 0, top + 0.38, { axis: 'z', dir: 1, s: 1.5 })
+  if (step > 4) key(0, 0, top + 0.34, { axis: 'z', dir: 1, s: 1.2 })
   else if (step > 3) flag(0, 0, top + 0.36, 0.24, accent, { w: 0.2, drop: 0.12 })
   else ball(0, 0, top + 0.42, 0.05, accent)
 }
@@ -246,19 +245,19 @@ function clockHouse(look: Look) {
   const sides = walls(x, y, 0, 0.54, 0.54, 0.62, PAINT.cream, { eaves: 0.1 })
   windows(sides.left, [-0.14, 0.14], [0.42], 0.11, 0.14)
   windows(sides.right, [-0.14, 0.14], [0.42], 0.11, 0.14)
-  pillow(x, y, 0.6, 0.7, 0.7, 0.3, PAINT.coral)
-  clock(x + 0.3, y + 0.3, 0.66, 0.19, accent)
+  pillow(x, y, 0.58, 0.7, 0.7, 0.26, PAINT.coral)
+  clock(x + 0.3, y + 0.3, 0.64, 0.19, accent)
   cottage(on(0.25, -0.04), on(0.28, 0.42), 0.24, accent, { rise: 0.14, wall: WALL })
   add(
     look,
     () => cottage(on(-0.04, 0.27), on(0.44, 0.26), 0.24, accent, { rise: 0.14, wall: WALL, hasDoor: true }),
-    () => gearWheel(x - 0.08, y - 0.08, 0.96, 0.15, PAINT.gold),
-    () => gearWheel(...on(0.31, -0.28), 0.52, 0.12, PAINT.gold),
-    () => key(...on(-0.3, 0.3), 0.36, { axis: 'z', dir: 1, s: 1.3 }),
+    () => gearWheel(...on(0.33, -0.3), 0.5, 0.15, PAINT.gold),
+    () => gearWheel(...on(-0.36, 0.2), 0.5, 0.12, PAINT.gold),
+    () => key(0.3, 0.32, 0.1, { axis: 'z', dir: 1, s: 1.2 }),
   )
 }
 
-/** Four towers around a keep. */
+/** A keep behind a wall with towers. */
 function castle(look: Look) {
   const { accent, on, step } = look
   const wall = 0.3
@@ -267,14 +266,20 @@ function castle(look: Look) {
   windows(sides.right, [-0.1, 0.1], [0.16], 0.1, 0.13)
   for (const [x, y] of coords('-.2 .33, 0 .33, .2 .33, .33 -.2, .33 0, .33 .2'))
     box(x, y, wall - 0.01, 0.1, 0.1, 0.07, PAINT.cream, { r: 0.02, b: 0.02 })
-  cottageOn(on(-0.08, -0.08), 0.36, wall, PAINT.coral, step > 2 ? 0.3 : 0.2)
-  const heights = [0.46, 0.46, 0.58, 0.36]
-  for (const [i, [x, y]] of coords('-.32 .32, .32 -.32, -.32 -.32, .32 .32').entries())
-    tower([x, y], 0.12, heights[i] + (step > 1 ? 0.06 : 0), i === 2 && step > 3 ? PAINT.gold : accent)
-  if (step > 3)
-    for (const [x, y] of coords('-.32 .32, .32 -.32'))
-      flag(x, y, 0.82, 0.2, PAINT.blue, { w: 0.16, drop: 0.1 })
-  if (step > 4) key(-0.08, -0.08, 0.86, { axis: 'z', dir: 1, s: 1.3 })
+  cottageOn(on(-0.1, -0.1), 0.44, wall, PAINT.coral, 0.24)
+  const towers = [
+    [...on(-0.32, 0.32), 0.54],
+    [...on(0.32, -0.32), step > 1 ? 0.54 : 0.34],
+    [0.32, 0.32, 0.34],
+  ]
+  for (const [x, y, h] of towers) tower([x, y], 0.12, h, accent)
+  add(
+    look,
+    () => {},
+    () => hedge([...on(-0.16, 0.41), 0.05], [...on(0.41, -0.16), 0.05], [...on(0.16, 0.41), 0.05]),
+    () => flag(...on(-0.32, 0.32), 0.84, 0.18, PAINT.blue, { w: 0.16, drop: 0.1 }),
+    () => flag(...on(0.32, -0.32), 0.84, 0.18, PAINT.blue, { w: 0.16, drop: 0.1 }),
+  )
 }
 /** A storey that rises out of a roof. */
 function cottageOn([x, y]: number[], w: number, z: number, roof: string, h: number) {
