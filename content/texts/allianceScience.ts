@@ -63,7 +63,7 @@ export default texts({
     'レアアースの採集が早くなる。',
     'Участники быстрее собирают редкозём.',
   ],
-  alliance_science_desc159001: [
+  alliance_science_desc970002: [
     '成员的队伍能背更多。',
     '成員的隊伍能背更多。',
     'Members’ marches carry more.',

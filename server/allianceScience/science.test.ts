@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import alliance_science from '#/content/tables/alliance/alliance_science'
+import effect_buff_table from '#/content/tables/science/effect_buff_table'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { DAY } from '@/core/const/time'
 import type { FakeHost } from '@/engine'
@@ -94,4 +96,9 @@ test('a level that gold has finished is not finished again by its timer', () => 
   }
   clock.advance(600)
   expect(science.lv).toBe(2)
+})
+
+test('the city’s page lists every bonus that an alliance’s research gives', () => {
+  const listed = effect_buff_table.rows.map(({ buff_id }) => buff_id)
+  expect(alliance_science.rows.filter(({ parm1 }) => !listed.includes(parm1))).toEqual([])
 })

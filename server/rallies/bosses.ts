@@ -35,7 +35,7 @@ import { COMES_BACK } from '../world/wilds/Wilds'
 
 const { WorldMapEntityType } = GameDefine
 
-/** Seconds that a boss stays. The next of its kind then takes over the place, so no timer is needed. */
+/** Seconds that a boss stays. The next of its kind then takes over the place. */
 const STAY = 3 * 3600
 /** The day's first change of bosses, in seconds after midnight UTC. The event's page counts down to these changes. */
 const FIRST_CHANGE = 3600
@@ -84,9 +84,12 @@ export class RallyBoss implements Tile {
     return victoriesToday(member).count++ < REWARDED
   }
 
+  get changesAt(): number {
+    return (Math.floor((seconds() - FIRST_CHANGE) / STAY) + 1) * STAY + FIRST_CHANGE
+  }
+
   describe(): { m: MonsterPoint } {
-    const expireTime = (Math.floor((seconds() - FIRST_CHANGE) / STAY) + 1) * STAY + FIRST_CHANGE
-    return { m: { itemId: this.group, level: this.level, mid: pointIdOf(this), expireTime } }
+    return { m: { itemId: this.group, level: this.level, mid: pointIdOf(this), expireTime: this.changesAt } }
   }
 }
 

@@ -4,6 +4,7 @@ import { terrain } from '#/content/terrain'
 import type { MapPoint } from '#/protocol/worldPoints'
 import { newClock, rawLine, settledLine } from '#/tests/rawLine'
 import { WorldMapEntityType } from '@/core/world'
+import { seconds } from '../core/time'
 import { meansOf } from '../player/means'
 import { progressOf } from '../player/progress'
 import { firstAround } from './map/places'
@@ -62,4 +63,18 @@ test('a city moves for an item or for gold, onto free ground only, and those who
   expect(move(home, 1)).toEqual(home)
   expect(meansOf(anna.player).resources.gold).toBe(gold - 200)
   expect(ben.told('PUSH_TILEINFO')).toEqual([])
+})
+
+test('who looks at a band of monsters hears when another takes its place', () => {
+  const clock = newClock()
+  const { ask, told, login } = rawLine('rich')
+  const seen = new Map<number, number>()
+  const note = (points: MapPoint[]) => {
+    for (const { id, m } of points) m ? seen.set(id, m.expireTime!) : seen.delete(id)
+  }
+  note(ask('GET_WORLD_INFO', around(login.worldPoint)).pointList)
+  clock.advance(4 * 3600)
+  for (const { pointInfos } of told('PUSH_TILEINFO')) note(pointInfos)
+  expect(seen.size).toBeGreaterThan(9)
+  expect([...seen.values()].filter(time => time <= seconds())).toEqual([])
 })

@@ -2,6 +2,7 @@ import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
 import { PER_CENT } from '@/core/tools/rules/prices'
 import { MailType } from '@/data/mail/MailType'
+import { heroFactor } from '../battle/bonuses'
 import { did } from '../core/deeds'
 import { seconds } from '../core/time'
 import { sendMail, wordsFor } from '../mail/mails'
@@ -20,7 +21,9 @@ const hauls = new WeakMap<March<any>, number>()
 export function startGathering(march: March, multiplier: number): number {
   const { owner, force } = march
   const plain = (player_level.row(progressOf(owner).level).gather_coin_speed * multiplier) / PER_CENT
-  const gatherspeed = withEffects(owner, BuffType.WorldGatherSpeed, plain, ResourceType.Coin)
+  const gatherspeed =
+    withEffects(owner, BuffType.WorldGatherSpeed, plain, ResourceType.Coin) *
+    heroFactor(force.heroes, BuffType.WorldGatherSpeed, ResourceType.Coin)
   const armyLoad = Math.max(0, loadOf(owner, force, true) - (hauls.get(march) ?? 0))
   const gatherStartTime = seconds()
   Object.assign(march.extras, { gatherStartTime, armyLoad, gatherspeed })

@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import hero_skill from '#/content/tables/heroes/hero_skill'
+import type { HeroRecord } from '#/protocol/heroes'
 import { bestArmy } from '#/tests/bestArmy'
 import { newClock, rawLine, settledLine } from '#/tests/rawLine'
 import { DAY } from '@/core/const/time'
@@ -7,9 +9,11 @@ import type { FakeHost } from '@/engine'
 import { allianceOf } from '../alliance/Alliance'
 import { dissolve, join, leave } from '../alliance/membership'
 import { seconds } from '../core/time'
+import { heroesOf } from '../heroes/heroes'
 import { mailsOf, wordsFor } from '../mail/mails'
 import { meansOf } from '../player/means'
 import { cityOf } from '../world/cities/City'
+import { startGathering } from './gathering'
 import type { Site } from './Site'
 import { sitesOf } from './Sites'
 
@@ -80,6 +84,21 @@ test('strangers are refused; a fight ends the shield; a full load comes home as 
   if (!home.isContested) sites.endPhase()
   send(ben, home)
   expect(cityOf(ben.player).isShielded).toBe(false)
+})
+
+test('a hero’s skill in gathering coins counts at a site', () => {
+  const { anna, home } = start()
+  send(anna, home)
+  const march = arrive(home)
+  const speedWith = (heroes: HeroRecord[]) => {
+    march.force.heroes = heroes
+    startGathering(march, 10_000)
+    return march.extras.gatherspeed
+  }
+  const [hero] = heroesOf(anna.player).heroes.values()
+  const { id: skillId } = hero_skill.rows.find(({ effect }) => effect === '143001')!
+  const gatherer = { ...hero!, talents: [], skills: [{ skillId, level: 1 }] }
+  expect(speedWith([gatherer])).toBeGreaterThan(speedWith([])!)
 })
 
 test('a member who leaves takes his march home and leaves the site to his alliance, which loses it when it ends', () => {

@@ -13,7 +13,7 @@ const SCIENCES = [
   { group: 10200, buff: 143001, after: 10100 },
   { group: 10300, buff: 135001, after: 10100 },
   { group: 10500, buff: 143005, after: 10100 },
-  { group: 10600, buff: 159001, after: 10200 },
+  { group: 10600, buff: 970002, after: 10200 },
   { group: 10700, buff: 108001, after: 10300 },
   { group: 10800, buff: 143007, after: 10500 },
   // War: land, sea and air.
@@ -21,7 +21,7 @@ const SCIENCES = [
   { group: 20200, buff: 103001, after: 20100 },
   { group: 20300, buff: 111101, after: 20200 },
   { group: 20400, buff: 111201 },
-  { group: 20500, buff: 159001, after: 20400 },
+  { group: 20500, buff: 970002, after: 20400 },
   { group: 20600, buff: 111201, after: 20500 },
   { group: 20700, buff: 111301 },
   { group: 20800, buff: 108001, after: 20700 },

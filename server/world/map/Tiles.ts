@@ -3,8 +3,10 @@ import type { Position } from '#/protocol/core'
 import type { MapPoint } from '#/protocol/worldPoints'
 import { GameDefine } from '@/core/const'
 import { footprint, pointIdOf } from '@/core/world'
+import { clearTimer } from '@/engine'
 import type { Player } from '../../core/Player'
-import { seconds } from '../../core/time'
+import { at, seconds } from '../../core/time'
+import { onSuccess } from '../../core/transaction'
 import type { Sight } from '../cities/scouting'
 import { isInside } from './places'
 import type { Box, Viewers } from './Viewers'
@@ -18,6 +20,8 @@ export interface Tile extends Position {
   describe(viewer: Player): Partial<MapPoint>
   /** Tells of a change, where clients know more of it than its point record. */
   announce?(): void
+  /** The second at which its record changes by itself, such as the time until which a band of monsters stays. */
+  readonly changesAt?: number
   /** What a scout finds, where that isn't just the armies that stay on it. */
   sight?(): Sight
 }
@@ -38,6 +42,9 @@ export class Tiles {
   private readonly byCell = new Map<number, Tile>()
   private readonly cellsOf = new Map<Tile, Position[]>()
   private readonly changes = new WeakMap<Tile, number>()
+  /** The tiles that somebody has seen and whose records change by themselves, with the second of the next change. */
+  private readonly awaited = new Map<Tile, number>()
+  private timer: { second: number; id: number } | undefined
 
   constructor(private readonly viewers: Viewers) {}
 
@@ -89,13 +96,37 @@ export class Tiles {
     this.tell({ x: tile.x, y: tile.y, type: GameDefine.WorldMapEntityType.Blank, describe: () => ({}) })
   }
 
+  /** Somebody looks at these tiles: whoever still does when one changes by itself hears of it. */
+  follow(seen: readonly Tile[]): void {
+    const changing = seen.filter(({ changesAt }) => changesAt)
+    // A refused request must not take the running timer with it.
+    if (changing.length > 0) onSuccess(() => this.awaitChanges(changing))
+  }
+
+  private awaitChanges(tiles: Tile[]) {
+    for (const tile of tiles) this.awaited.set(tile, tile.changesAt!)
+    const second = Math.min(...this.awaited.values())
+    if (this.awaited.size === 0 || (this.timer && this.timer.second <= second)) return
+    if (this.timer) clearTimer(this.timer.id)
+    this.timer = { second, id: at(second, () => this.tellChanged()) }
+  }
+
+  private tellChanged() {
+    this.timer = undefined
+    const due = [...this.awaited].flatMap(([tile, second]) => (second <= seconds() ? tile : []))
+    for (const tile of due) this.awaited.delete(tile)
+    for (const tile of due) if (this.has(tile)) this.tell(tile)
+    this.awaitChanges([])
+  }
+
   private release(tile: Tile) {
     for (const cell of this.cellsOf.get(tile) ?? []) this.byCell.delete(keyOf(cell))
     this.cellsOf.delete(tile)
   }
 
   private tell(tile: Tile) {
-    for (const viewer of this.viewers.of(tile))
-      viewer.push('PUSH_TILEINFO', { pointInfos: [pointOf(tile, viewer)] })
+    const viewers = this.viewers.of(tile)
+    for (const viewer of viewers) viewer.push('PUSH_TILEINFO', { pointInfos: [pointOf(tile, viewer)] })
+    if (viewers.length > 0) this.follow([tile])
   }
 }

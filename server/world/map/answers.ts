@@ -28,8 +28,10 @@ export const mapAnswers = {
     world.unfold(box)
     keepNeighboursBusy(world, box)
     world.viewers.look(player, box)
+    const tiles = world.tiles.within(box)
+    world.tiles.follow(tiles)
     return {
-      pointList: world.tiles.within(box).map(tile => pointOf(tile, player)),
+      pointList: tiles.map(tile => pointOf(tile, player)),
       marchList: world.marches.showTo(player, box),
     }
   },

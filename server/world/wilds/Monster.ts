@@ -10,7 +10,7 @@ import type { Tile } from '../map/Tiles'
 /** The levels at which monsters stand around a city, relative to its owner's level. */
 export const LEVEL_OFFSETS = monster_refresh.rows.map(row => row.level_relative)
 
-/** Seconds that a band stays. The next band of its kind then takes over the camp, so no timer is needed. */
+/** Seconds that a band stays. The next band of its kind then takes over the camp. */
 const STAY = 2 * 3600
 
 /** An ordinary monster. Each player meets it at a level relative to his own. */
@@ -32,14 +32,18 @@ export class Monster implements Tile {
     return Math.min(Math.max(progressOf(player).level + this.levelOffset, 1), PLAYER_LEVELS)
   }
 
-  describe(viewer: Player) {
+  get changesAt(): number {
     const now = seconds()
+    return now + STAY - ((now - this.since) % STAY)
+  }
+
+  describe(viewer: Player) {
     return {
       m: {
         itemId: this.group,
         level: this.levelFor(viewer) - progressOf(viewer).level,
         mid: pointIdOf(this),
-        expireTime: now + STAY - ((now - this.since) % STAY),
+        expireTime: this.changesAt,
       },
     }
   }

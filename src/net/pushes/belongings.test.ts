@@ -83,7 +83,7 @@ test.each([
   [
     'PUSH_GROWTH_FUND',
     { isOpen: 1 },
-    ['MVC_GROWTH_FUND_UPDATE'],
+    ['MVC_GROWTH_FUND_UPDATE', 'CHECK_SHOP_RED_DOT'],
     () => [user().GrowthFundOpen, user().GrowthFundGet],
     [1, []],
   ],

@@ -28,6 +28,7 @@ handle(ResponseId.PUSH_TIME_CARDS, ({ timecards }) => {
 handle(ResponseId.PUSH_GROWTH_FUND, fund => {
   DATA.UserData.updateGrowthFund(fund)
   send(Names.MVC_GROWTH_FUND_UPDATE)
+  EVENT.emit('CHECK_SHOP_RED_DOT')
 })
 handle(ResponseId.PUSH_VIP_CHANGE, vip => DATA.UserData.updateVipData(vip))
 handle(ResponseId.PUSH_FIRST_CHARGE_BENEFIT_CHANGE, benefit =>

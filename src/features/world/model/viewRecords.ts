@@ -149,6 +149,6 @@ function gatherSpeedOf(type: number, rowSpeed: number, marchSpeed?: number): num
   const speed =
     (isCoin ? TABLE.getTableDataById('player_level', Level)?.gather_coin_speed : undefined) ?? rowSpeed
   return BUFFED.includes(type)
-    ? Math.floor(Buff.getValueWithBuff(speed, BuffType.WorldGatherSpeed, true))
+    ? Math.floor(Buff.getValueWithBuff(speed, BuffType.WorldGatherSpeed, true, 'ResourceType', type))
     : speed
 }

@@ -156,5 +156,8 @@ function coinYield({ DistrictData: district }: WorldSiteData): number {
   const { Level, Buff } = DATA.UserData
   const speed = TABLE.getTableDataById('player_level', Level)?.gather_coin_speed ?? 0
   const plain = district ? (speed * district.gather_multiplier * HOUR) / PER_CENT : speed
-  return Math.floor(Buff.getValueWithBuff(plain, GameDefine.BuffType.WorldGatherSpeed, true))
+  const { BuffType, ResourceType } = GameDefine
+  return Math.floor(
+    Buff.getValueWithBuff(plain, BuffType.WorldGatherSpeed, true, 'ResourceType', ResourceType.Coin),
+  )
 }
