@@ -5,6 +5,7 @@ import { type Game, play } from '#/tests/play'
 import type { Start } from '#/tests/play/World'
 import { RequestId } from '@/net/ids'
 import { writeReceipt } from '@/platform/app/storeProtocol'
+import { inHub } from '../account/hub'
 import { openShop, storeOf } from './buying'
 
 /** Packs of 60 and of 300 gold. */
@@ -208,6 +209,20 @@ test.each([
   game.push('PUSH_PAY_TO_SERVER', { result: 2, ...confirmation })
   await game.wait(0.5)
   expect(JSON.parse(storedOrder(game) ?? '{"id":null}').id).toBe(left)
+})
+
+test('what a deleted character has paid for on an iPhone comes to the one that is left', async () => {
+  const game = await play()
+  await order(game)
+  storeOf(game).fault = { late: 30 }
+  await tap(game, 'StoreSheet/pay')
+  await inHub(game, 'characters', 'newCharacter', 'servers/2', 'button_yes')
+  await game.wait(40)
+  expect(purchases(game)).toEqual([])
+  await inHub(game, 'characters', 'rows/1/delete', 'CharacterDeletePanel/sure', 'button_yes')
+  await game.reload()
+  await game.wait(1)
+  expect([purchases(game), storedOrder(game)]).toEqual([[SMALL], null])
 })
 
 test('on Android an offer that is paid but unconfirmed is not charged again', async () => {

@@ -45,6 +45,15 @@ export class StoredOrder<Kept extends Order = Order> {
   }
 }
 
+/** A character has been deleted: the one that goes on gets what the other has paid for, at the next login. */
+export function passOrderOn(deletedUid: string, uid: string): void {
+  const [left, own] = [new StoredOrder(deletedUid), new StoredOrder(uid)]
+  const order = left.load()
+  if (!order || own.load()) return
+  own.save(order)
+  left.remove()
+}
+
 /**
  * Whether the server confirms this order, and not an earlier one or a payment with crystals. Not every server names the
  * order; then the offer tells, and a confirmation that names neither is of the one that is open.
