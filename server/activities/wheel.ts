@@ -1,6 +1,5 @@
-import probability from '#/content/tables/shop/probability'
+import { WHEEL_CHANCES } from '#/content/tables/settings/rewards'
 import type { Reward } from '#/protocol'
-import { GameDefine } from '@/core/const'
 import { spend, stockOf } from '../bag/stock'
 import { freshDice } from '../core/Dice'
 import { dailySlice } from '../core/dailySlice'
@@ -23,23 +22,15 @@ const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = settings(
   23121,
 )
 
-/** The published chances: of coins, wood, oil, gold, energy and experience, then of all items together. */
-const CHANCES = probability.rows
-  .find(({ type }) => type === GameDefine.ProbabilityType.Lottery)!
-  .probability.split('|')
-  .map(Number)
-
 /** Each part of the reward row is one slot. Its coins follow the player's income. */
 function slotsFor(player: Player): { prize: Reward; chance: number }[] {
-  const { resource = {}, energy, exp, items = [] } = rewardFor(player, PRIZES)
-  const amounts: Reward[] = [
-    ...(['coin', 'wood', 'oil', 'gold'] as const).map(name => ({ resource: { [name]: resource[name] } })),
-    { energy },
-    { exp },
-  ]
+  const { resource: { coin, gold } = {}, energy, exp, items = [] } = rewardFor(player, PRIZES)
   return [
-    ...amounts.map((prize, i) => ({ prize, chance: CHANCES[i]! })),
-    ...items.map(item => ({ prize: { items: [item] }, chance: CHANCES[amounts.length]! / items.length })),
+    { prize: { resource: { coin } }, chance: WHEEL_CHANCES.coin },
+    { prize: { resource: { gold } }, chance: WHEEL_CHANCES.gold },
+    { prize: { energy }, chance: WHEEL_CHANCES.energy },
+    { prize: { exp }, chance: WHEEL_CHANCES.exp },
+    ...items.map(item => ({ prize: { items: [item] }, chance: WHEEL_CHANCES.items / items.length })),
   ]
 }
 

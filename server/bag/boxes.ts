@@ -1,8 +1,7 @@
+import { DRAWN } from '#/content/tables/goods/boxes'
 import reward from '#/content/tables/goods/reward'
-import probability from '#/content/tables/shop/probability'
 import type { Reward } from '#/protocol'
-import { GameDefine } from '@/core/const'
-import { host } from '@/engine'
+import { type Dice, freshDice } from '../core/Dice'
 import { give } from '../player/rewards'
 import type { ItemRow, ItemUse } from './using'
 
@@ -30,9 +29,9 @@ function rewardOf(rewardId: string, boxId: number, amount: number): Reward {
   const { gold } = row
   // With gold in it, a box brings all that it holds.
   if (gold > 0) return { resource: { gold: gold * amount }, items: all.map(one => times(one, amount)) }
-  const found = new Map<number, Counted>()
+  const [found, dice] = [new Map<number, Counted>(), freshDice()]
   for (let i = 0; i < amount; i++) {
-    const one = draw(all, boxId)
+    const one = draw(dice, all, boxId)
     found.set(one.itemId, times(one, 1 + (found.get(one.itemId)?.itemCount ?? 0) / one.itemCount))
   }
   return { items: [...found.values()] }
@@ -43,14 +42,10 @@ const times = ({ itemId, itemCount }: Counted, factor: number): Counted => ({
   itemCount: itemCount * factor,
 })
 
-/** One thing. Where chances are published, each counts for an equal share of the list, in its order. */
-function draw(all: readonly Counted[], boxId: number): Counted {
-  const published = probability.rows.find(
-    ({ type, para }) => type === GameDefine.ProbabilityType.Item && para === boxId,
-  )
-  const chances = published?.probability.split('|').map(Number) ?? [1]
-  const share = all.length / chances.length
-  let left = host().random() * chances.reduce((sum, chance) => sum + chance, 0)
-  const group = chances.findIndex(chance => (left -= chance) < 0)
-  return all[Math.floor((Math.max(0, group) + host().random()) * share)]!
+/** One thing, by the chances that the box tells, if it tells any. */
+function draw(dice: Dice, all: readonly Counted[], boxId: number): Counted {
+  const outcomes = DRAWN[boxId]
+  if (!outcomes) return dice.pick(all)!
+  const [itemId, itemCount] = dice.pick(dice.weighted(outcomes, ({ chance }) => chance).items)!
+  return { itemId, itemCount }
 }

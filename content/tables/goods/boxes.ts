@@ -20,6 +20,33 @@ export const BOX = {
   recruitment: 8100,
 }
 
+interface Outcome {
+  name: string
+  /** In hundredths of a per cent. */
+  chance: number
+  /** All equally likely. */
+  items: NonNullable<Gift['items']>
+}
+
+const parts = (level: number) => range(3, 7, slot => [equipment(slot, level), 1] as const)
+
+/** What can come out of the boxes that tell their chances: the server draws from the same list. */
+export const DRAWN: Record<number, Outcome[]> = {
+  [ITEM.treasureBox]: [
+    { name: 'chance_speedup', chance: 3500, items: [[SIZES.trainingSpeedup + 1, 1]] },
+    { name: 'chance_energy', chance: 2500, items: [[SIZES.energy, 1]] },
+    { name: 'chance_research', chance: 2000, items: [[researchItem(310000), 1]] },
+    { name: 'chance_ticket', chance: 1000, items: [[ITEM.recruit, 1]] },
+    { name: `item_name${ITEM.treeCoin}`, chance: 1000, items: [[ITEM.treeCoin, 4]] },
+  ],
+  [ITEM.enhancementBox]: [
+    { name: 'chance_part1', chance: 8000, items: parts(1) },
+    { name: 'chance_part2', chance: 1700, items: parts(2) },
+    { name: 'chance_part3', chance: 300, items: parts(3) },
+  ],
+}
+const allOf = (box: number) => DRAWN[box]!.flatMap(({ items }) => items)
+
 const heroes = (fits: (hero: (typeof HEROES)[number]) => boolean) => HEROES.filter(fits).map(({ id }) => id)
 /** What a recruitment can bring: heroes, their shards, or one of the other items. */
 const recruitment = (kind: number, ids: number[], others: Gift['items'] = []) =>
@@ -29,15 +56,7 @@ const recruitment = (kind: number, ids: number[], others: Gift['items'] = []) =>
   })
 
 export const boxRewards: Reward[] = [
-  gift(BOX.treasure, {
-    items: [
-      [SIZES.trainingSpeedup + 1, 1],
-      [SIZES.energy, 1],
-      [researchItem(310000), 1],
-      [ITEM.recruit, 1],
-      [ITEM.treeCoin, 4],
-    ],
-  }),
+  gift(BOX.treasure, { items: allOf(ITEM.treasureBox) }),
   gift(BOX.royal, {
     gold: 20,
     items: [
@@ -49,9 +68,7 @@ export const boxRewards: Reward[] = [
       [ITEM.recruit, 1],
     ],
   }),
-  gift(BOX.parts, {
-    items: range(1, 3, level => range(3, 7, slot => [equipment(slot, level), 1] as const)).flat(),
-  }),
+  gift(BOX.parts, { items: allOf(ITEM.enhancementBox) }),
   gift(BOX.research, { items: GROUPS.map(({ group }) => [researchItem(group), 1]) }),
   gift(BOX.lottery, {
     items: [

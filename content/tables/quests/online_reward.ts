@@ -8,7 +8,7 @@ const WAITS: [seconds: number, gives: Gift][] = [
   [60, { coin: 200, income: 6 }],
   [180, { gold: 5 }],
   [300, { energy: 30 }],
-  [600, { wood: 10 }],
+  [600, { items: [[SIZES.healingSpeedup, 1]] }],
   [900, { gold: 10 }],
   [1200, { items: [[SIZES.trainingSpeedup, 1]] }],
   [1800, { items: [[ITEM.recruit, 1]] }],

@@ -53,11 +53,8 @@ const refugeeChests = numbered(
 export const APP_LIST_GIFT = gift(3950, { gold: 30 })
 /** Two of the best units that a player of its level has: merged, they are his first of the next. */
 const newcomer = gift(3301, { units: [10004, 2] })
-const wheel = gift(5001, {
+const WHEEL_PRIZES = {
   coin: 2000,
-  income: 60,
-  wood: 50,
-  oil: 50,
   gold: 20,
   energy: 20,
   exp: 100,
@@ -66,8 +63,19 @@ const wheel = gift(5001, {
     [SIZES.trainingSpeedup + 1, 1],
     [ITEM.treasureBox, 1],
     [SIZES.heroExperience, 1],
+    [SIZES.healingSpeedup + 1, 1],
+    [ITEM.treeCoin, 4],
   ],
-})
+} satisfies Gift
+/** In hundredths of a per cent. The items share theirs. */
+export const WHEEL_CHANCES: Record<keyof typeof WHEEL_PRIZES, number> = {
+  coin: 2500,
+  gold: 500,
+  energy: 1500,
+  exp: 2000,
+  items: 3500,
+}
+const wheel = gift(5001, { ...WHEEL_PRIZES, income: 60 })
 const allianceBoss = gift(7011, { gold: 20, items: [[ITEM.treasureBox, 1]] })
 /** What a ready-made member has left in the alliance's chat. */
 export const CHAT_PRESENT = 3391

@@ -1,5 +1,6 @@
 import { int, text, wordList } from '../columns'
-import { ITEM } from '../goods/ids'
+import { DRAWN } from '../goods/boxes'
+import { WHEEL_CHANCES } from '../settings/rewards'
 import { table } from '../Table'
 
 const RECRUITMENT = 1
@@ -60,34 +61,18 @@ const DRAWS: { type: number; para: number; chances: [name: string, chance: numbe
     type: WHEEL,
     para: 0,
     chances: [
-      ['110116', 2000],
-      ['110117', 1500],
-      ['110118', 1500],
-      ['110119', 500],
-      ['110124', 1000],
-      ['110125', 1500],
-      ['chance_items', 2000],
+      ['110116', WHEEL_CHANCES.coin],
+      ['110119', WHEEL_CHANCES.gold],
+      ['110124', WHEEL_CHANCES.energy],
+      ['110125', WHEEL_CHANCES.exp],
+      ['chance_items', WHEEL_CHANCES.items],
     ],
   },
-  {
+  ...Object.entries(DRAWN).map(([box, outcomes]) => ({
     type: BOX,
-    para: ITEM.treasureBox,
-    chances: [
-      ['chance_speedup', 4000],
-      ['chance_energy', 2500],
-      ['chance_research', 2500],
-      ['chance_ticket', 1000],
-    ],
-  },
-  {
-    type: BOX,
-    para: ITEM.enhancementBox,
-    chances: [
-      ['chance_part1', 8000],
-      ['chance_part2', 1700],
-      ['chance_part3', 300],
-    ],
-  },
+    para: Number(box),
+    chances: outcomes.map(({ name, chance }) => [name, chance] as [string, number]),
+  })),
   {
     type: MINING,
     para: 0,
