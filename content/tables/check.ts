@@ -4,7 +4,7 @@ import type { Table } from './Table'
 type Tables = Readonly<Record<string, Table>>
 
 /** Every id that the columns name, with the place that names it. */
-function* named(tables: Tables, kind: 'table' | 'words') {
+export function* named(tables: Tables, kind: 'table' | 'words') {
   for (const { name, columns, rows } of Object.values(tables)) {
     const keyColumn = Object.keys(columns)[0]!
     for (const [cell, column] of Object.entries(columns)) {

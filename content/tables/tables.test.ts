@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { picture } from '#/assets/art/catalogue'
 import army from './army/army'
-import { missingRows, picturePaths } from './check'
+import { missingRows, named, picturePaths } from './check'
 import { BOX } from './goods/boxes'
 import { heroShard, ITEM, researchItem } from './goods/ids'
 import item from './goods/item'
@@ -16,6 +16,7 @@ import init_obstacle from './island/init_obstacle'
 import map from './island/map'
 import { covered, START } from './island/start'
 import skin from './looks/skin'
+import effect_buff_table from './science/effect_buff_table'
 import { GROUPS } from './science/groups'
 import data_config from './settings/data_config'
 import exchange from './shop/exchange'
@@ -117,6 +118,16 @@ describe('rules that no screen would tell', () => {
     const amounts = [coin, wood, oil, gold, energy, exp].filter(amount => amount > 0)
     expect(amounts.length + item.split('|').length).toBe(10)
   })
+})
+
+test('the city’s page lists each bonus that a player can have for a while, and no other', () => {
+  // Heroes have screens of their own; a tonic names its bonus in a plain text.
+  const elsewhere = /^(effect_buff_table|hero_skill|talent) /
+  const given = [...named(tables, 'table')].filter(
+    ({ table, place }) => table === 'effect_buff' && !elsewhere.test(place),
+  )
+  const listed = effect_buff_table.rows.map(({ buff_id }) => buff_id)
+  expect(new Set(listed)).toEqual(new Set([...given.map(({ id }) => Number(id)), 111102]))
 })
 
 describe('a popup for what is missing names ways that lead there', () => {

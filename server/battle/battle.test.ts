@@ -4,11 +4,13 @@ import type { Battle } from '#/protocol/battle'
 import { areaAttack } from '#/tests/areaAttack'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { NBattleFate, NBattleReportType, NBattlePvPDataProcessType as Step } from '@/core/const/battle'
+import { ArmyType } from '@/core/const/GameDefine'
 import { ArmyState } from '@/data/home'
 import { stockOf, store } from '../bag/stock'
 import type { Player } from '../core/Player'
 import { heroesOf } from '../heroes/heroes'
 import { islandOf } from '../home/islands'
+import { attackBonus } from './bonuses'
 import { defenceOf } from './defence'
 import { fight } from './fight'
 import { type Force, muster, unitsIn, wildForce } from './forces'
@@ -86,6 +88,17 @@ test('levels, numbers, kinds and heroes each tip an even fight; one seed is one 
   expect(wins(() => four(30006))).toBeLessThan(even)
   const guards = () => wildForce('10006,10006,10007')
   expect(play(guards, 7)).toEqual(play(guards, 7))
+})
+
+test('a hero’s own skill raises the units of his class by what its text says, and the report names it', () => {
+  const [ranger] = heroesOf(line.player).heroes.values()
+  const hero = { ...ranger!, id: 102, level: 1, star: 0, starExp: 0, skills: [], talents: [] }
+  const [land, sea] = [ArmyType.Land, ArmyType.Sea].map(kind => attackBonus([hero], kind))
+  const force = { ...troops(line.player, [10006, 1]), heroes: [hero] }
+  const [attacker] = fight(NBattleReportType.PvM, [force], [wildForce('10001')]).battle.attacker.players!
+  const raise = 100 * (land! - sea!)
+  expect(raise).toBeGreaterThanOrEqual(3)
+  expect(attacker!.effectBuffs).toContainEqual({ id: 190001, val: expect.closeTo(raise) })
 })
 
 test.each([

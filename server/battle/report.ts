@@ -2,10 +2,9 @@ import type { ReportPlayer, ReportSide, ReportUnit } from '#/protocol/battle'
 import { GameDefine } from '@/core/const'
 import { NBattleFate, PIGLET } from '@/core/const/battle'
 import { hasBuilding } from '../home/things'
-import { allBuffsOf } from '../player/buffs'
 import { progressOf } from '../player/progress'
 import { profileOf } from '../profile/feature'
-import { ofType } from './bonuses'
+import { armyBuffs } from './bonuses'
 import type { Force } from './forces'
 import type { Line, Soldiers } from './lineUp'
 import { standing } from './rule'
@@ -59,6 +58,6 @@ const describePlayer = ({ player, heroes }: Force): ReportPlayer =>
         playerInfo: { ...profileOf(player) },
         level: progressOf(player).level,
         heroList: structuredClone(heroes),
-        effectBuffs: ofType(allBuffsOf(player), GameDefine.BuffType.ArmyPowerAdd),
+        effectBuffs: armyBuffs(player, heroes),
       }
     : { uid: 0, heroList: [], effectBuffs: [] }

@@ -28,7 +28,7 @@ const columns = {
 
 type Skill = RowSource<typeof columns>
 
-/** Every hero's own skill: 5 % for the army of his class, more with his war points. */
+/** Every hero's own skill: 3 % for the army of his class, more with his war points. */
 const own: Skill[] = HEROES.map(({ id, look, type, quality }) => ({
   id,
   name: `skill_name${id}`,
@@ -37,7 +37,7 @@ const own: Skill[] = HEROES.map(({ id, look, type, quality }) => ({
   quality,
   power: 10 * quality,
   effect: String(190000 + type),
-  para: '500',
+  para: '300',
   para_add: '1|10',
   para_desc: 1,
   playback: 1,

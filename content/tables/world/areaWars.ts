@@ -45,7 +45,7 @@ function squadOf(unlock: number): number[] {
   const first = FIRST_SQUADS[unlock - 2]
   if (first) return first
   const level = unlockLevel(unlock)
-  const strength = 4 + 0.75 * (Math.min(level, 13) - 9) + 0.55 * Math.max(0, level - 13)
+  const strength = 4.2 + 0.75 * (Math.min(level, 13) - 9) + 0.55 * Math.max(0, level - 13)
   const least = Math.floor(strength)
   const leaders = Math.round(5 * (strength - least))
   return range(1, 5, place => (place <= leaders ? least + 1 : least))

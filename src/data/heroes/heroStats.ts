@@ -37,6 +37,27 @@ export function heroStats(row: Row, level: number, star: number, starExp: number
 export const getSkillBuff = (equipSkill: string, level: number): number =>
   Number(equipSkill.split('|')[level - 1]) || 0
 
+/** The stat with which a number of a hero's own skill grows, by its kind in `para_add`. */
+const GROWS_WITH = [undefined, 'war', 'def', 'command'] as const
+
+/** The numbers in a hero's own skill as its text shows them, in per cent. */
+export function ownSkillValues(
+  { para, para_add, para_desc }: { para: string; para_add: string; para_desc: number },
+  stats: { war: number; def: number; command: number },
+): number[] {
+  const growths = para_add ? para_add.split(',') : []
+  return para
+    .split('|')
+    .slice(0, growths.length)
+    .map((base, i) => {
+      const [kind = 0, percent = 0] = growths[i]!.split('|').map(Number)
+      const stat = GROWS_WITH[kind]
+      const value =
+        kind in GROWS_WITH ? Number.parseInt(base, 10) + (stat ? (stats[stat] / 100) * percent : 0) : 0
+      return para_desc === 1 ? value / 100 : value
+    })
+}
+
 /** A talent's bonus in hundredths of a per cent, at the progress `ttsr` and for a hero of this quality. */
 export const talentPoints = (
   talent: { max_num: number; add_num: number },

@@ -1,2 +1,2 @@
 export { HeroData, HeroState, shownSkin } from './HeroData'
-export { FULL_TALENT, getSkillBuff, LAST_STAR, talentPoints } from './heroStats'
+export { FULL_TALENT, getSkillBuff, LAST_STAR, ownSkillValues, talentPoints } from './heroStats'

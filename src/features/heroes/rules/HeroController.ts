@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import { getSkillBuff, HeroData, HeroState, talentPoints } from '@/data/heroes'
+import { getSkillBuff, HeroData, HeroState, ownSkillValues, talentPoints } from '@/data/heroes'
 import { LocalStorageUtils } from '@/framework/storage'
 import { Extract, isFreeDraw } from './freeDraws'
 
@@ -10,8 +10,6 @@ import { Extract, isFreeDraw } from './freeDraws'
 const MARCH_HEROES = 2
 /** The row of "data_config" with the unit places for each point of command. */
 const PER_COMMAND = 20006
-/** The stat with which a skill's number grows, indexed by the kind in `para_add`. */
-const STATS = [undefined, 'War', 'Def', 'Command'] as const
 const MOST_SKILL_VALUES = 3
 
 export const sortHandle2 = (a: HeroData, b: HeroData): number =>
@@ -131,17 +129,8 @@ export class HeroController {
     const skill = row && TABLE.getTableDataById('hero_skill', row.skill)
     if (!row || !skill) return { name: '', desc: '', icon: '' }
     const hero = DATA.UserData.Heros.get(row.id) ?? new HeroData(row)
-    const growths = skill.para_add ? skill.para_add.split(',') : []
-    const values = skill.para
-      .split('|')
-      .slice(0, growths.length)
-      .map((base, i) => {
-        const [kind = 0, percent = 0] = growths[i]!.split('|').map(Number)
-        const stat = STATS[kind]
-        const value =
-          kind in STATS ? Number.parseInt(base, 10) + (stat ? (hero[stat] / 100) * percent : 0) : 0
-        return (skill.para_desc === 1 ? value / 100 : value).toFixed(1)
-      })
+    const { War: war, Def: def, Command: command } = hero
+    const values = ownSkillValues(skill, { war, def, command }).map(value => value.toFixed(1))
     const desc = values.length > MOST_SKILL_VALUES ? '' : LOCAL.getText(skill.desc, ...values)
     return { name: LOCAL.getText(skill.name), desc, icon: skill.skill_icon }
   }
