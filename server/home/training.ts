@@ -19,7 +19,7 @@ import { buildingOf, placeIn, unitOf, works } from './things'
 
 const QUEUE = setting(2005)
 const QUEUE_FULL = '110058'
-const NO_ROOM = '112254'
+const ISLAND_FULL = '112254'
 
 const priceOf = ({ buildingId }: BuildingRecord) => {
   const { produce_coin, produce_oil } = building.row(buildingId)
@@ -39,7 +39,9 @@ function order({ player, params }: Call<'BUILD_ORDER'>) {
   const place = placeIn(params)
   const queue = (one.productIds ??= [])
   if (queue.length >= QUEUE) throw new Refusal(QUEUE_FULL)
-  if (island.units.size >= MOST_UNITS || !island.fits({ armyId: para, ...place })) throw new Refusal(NO_ROOM)
+  if (island.units.size >= MOST_UNITS) throw new Refusal(ISLAND_FULL)
+  // The client has chosen the cell, and something else stands there by now.
+  must(island.fits({ armyId: para, ...place }), CHANGED)
   invest(player, priceOf(one))
   const unit = island.station({ id: para, ...place }, ArmyState.Producing)
   queue.push(unit.id)

@@ -10,7 +10,7 @@ import { MOST_UNITS, tellChanges } from './changes'
 import { islandOf } from './islands'
 import { mustBeAtHand, placeIn, unitOf } from './things'
 
-const NO_ROOM = '100212'
+const ISLAND_FULL = '112254'
 
 /** A unit out of the bag comes onto the island. */
 function put({ player, params }: Call<'ARMY_PUT'>) {
@@ -18,7 +18,8 @@ function put({ player, params }: Call<'ARMY_PUT'>) {
   const id = params.armyId
   const at = placeIn(params)
   must(army.find(id))
-  if (island.units.size >= MOST_UNITS || !island.fits({ armyId: id, ...at })) throw new Refusal(NO_ROOM)
+  if (island.units.size >= MOST_UNITS) throw new Refusal(ISLAND_FULL)
+  must(island.fits({ armyId: id, ...at }), CHANGED)
   must(takeOut(player, 'units', id), CHANGED)
   player.push('PUSH_ARMY', island.station({ id, ...at }))
   tellChanges(player)

@@ -172,6 +172,19 @@ test('what was in the bag comes onto the island, and out of the bag', async () =
   expect([map.ArmyItems.length, left]).toEqual([units + 1, boxes - 1])
 })
 
+test('units that are put out quickly over a slow line each find a place of their own', async () => {
+  const { game, map, user } = await site()
+  const { ItemId } = user.ArmyBoxs[0]!
+  game.onServer.store(game.player, 'units', ItemId, 3)
+  const units = map.ArmyItems.length
+  for (const _ of [1, 2, 3]) {
+    game.server.faults.slow('ARMY_PUT', 2)
+    map.PutRewardArmyDown(ItemId)
+  }
+  await game.wait(3)
+  expect(map.ArmyItems.length).toBe(units + 3)
+})
+
 test('on the wrong ground a building from the bag is the server’s to refuse, and stays in the bag', async () => {
   const { game, map, user, heard, press, carry } = await site()
   const box = user.BuildBoxs[0]!

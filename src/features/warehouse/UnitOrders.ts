@@ -41,7 +41,15 @@ export class UnitOrders {
     const place = map.GetFreePosForArmy(store.Pos, unit.ArmyId)
     if (place < 0) return tip('warehouse_no_place')
     const { x, y } = GameTools.getMapPosByPosId(place)
-    this.asker.send(RequestId.MOVE_ARMY_OUT_WAREHOUSE, { id: unit.Id, x, y }).draw(done)
+    // Each unit once, and each onto another cell.
+    this.asker.through(settled => {
+      const placed = map.awaitPosForArmy(place, unit.ArmyId)
+      this.asker
+        .fetch(RequestId.MOVE_ARMY_OUT_WAREHOUSE, { id: unit.Id, x, y })
+        .always(placed)
+        .always(settled)
+        .draw(done)
+    }, unit.Id)
   }
 
   dismiss({ Id: id }: ArmyData): void {

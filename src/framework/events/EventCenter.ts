@@ -95,7 +95,8 @@ export class EventCenter extends Emitter {
       return
     }
     const place = this.findEvent(type, callback, owner)
-    if (place < 0) return
+    // One that waits for a single event is known to the emitter alone.
+    if (place < 0) return super.off(type, callback as Listener, owner ?? undefined)
     const [info] = this._eventList.get(type)!.splice(place, 1)
     super.off(type, info!.realCallback)
   }

@@ -42,6 +42,14 @@ test('a callback listens once for each owner, and is removed for that owner alon
   expect(log).toHaveLength(2)
 })
 
+test('whoever waits for a single event can stop waiting', () => {
+  const owner = {}
+  for (const one of [undefined, owner]) bus.once('TestGold', hear, one)
+  bus.off('TestGold', hear)
+  bus.emit('TestGold', 1)
+  expect(log).toEqual([[owner, 1]])
+})
+
 test('a dead component hears nothing and can register nothing', () => {
   const host = new FakeHost()
   installHost(host)

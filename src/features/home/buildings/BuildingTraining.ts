@@ -82,13 +82,16 @@ export class BuildingTraining {
   /** Orders one more unit, which will stand near the building. */
   orderUnit(this: BuildingItem, { Id, Pos, Data, CurProductNum }: BuildingData): void {
     EVENT.emit(EventId.HideGuideTips)
+    if (this.ordering.holdsBackAll()) return
     const { para, group, produce_coin, produce_oil } = Data
     if (CurProductNum >= this._maxProNum) return tip('110058')
     if (produce_coin > owned(Coin)) return offerCoins()
     if (produce_oil > owned(Oil)) return tip('100219')
     const place = this.map?.GetFreePosForArmy(Pos, para) ?? -1
     if (place === -1 || place === Pos) return tip('112254')
+    const answered = this.map!.awaitPosForArmy(place, para)
     this.ordering.send(RequestId.BUILD_ORDER, { id: Id, ...GameTools.getMapPosByPosId(place) }, reply => {
+      answered()
       wordRefusal(reply)
       if (!reply.ok || !this.isLive()) return
       GameTools.AddCoinCostExp(produce_coin, this.node)

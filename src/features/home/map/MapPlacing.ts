@@ -11,7 +11,7 @@ import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { BuildingItem } from '../buildings/BuildingItem'
 import { itemPoint } from '../items/places'
-import { type Footprint, freeSpotBeside, freeSpotNear } from '../placing/freeSpots'
+import { awaitSpot, type Footprint, freeSpotBeside, freeSpotNear } from '../placing/freeSpots'
 import { type Bagged, isBought, orderBuilding } from '../placing/orderBuilding'
 import type { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
@@ -272,7 +272,9 @@ export class MapPlacing {
       EVENT.emit(EventId.ArmyBox_Update)
       return
     }
+    const answered = awaitSpot(spot, footprintOf(row))
     NET.send(RequestId.ARMY_PUT, { armyId: row.id, x: spot.x, y: spot.y }, ({ ok }) => {
+      answered()
       if (ok) UI.ShowTips(LOCAL.getText(row.name) + LOCAL.getText('100211'))
     })
   }
@@ -282,6 +284,12 @@ export class MapPlacing {
     const row = TABLE.getTableDataById('army', armyId)
     const spot = row && freeSpotNear(GameTools.getMapPosByPosId(building), footprintOf(row), 40)
     return spot ? GameTools.getPosIdByMapPos(spot.x, spot.y) : -1
+  }
+
+  /** The next unit gets another cell, also before the server has answered for this one. See `awaitSpot`. */
+  awaitPosForArmy(place: number, armyId: number | string): () => void {
+    const row = TABLE.getTableDataById('army', armyId)
+    return row ? awaitSpot(GameTools.getMapPosByPosId(place), footprintOf(row)) : () => {}
   }
 }
 

@@ -17,9 +17,25 @@ export interface Footprint {
 const companionsOf = (kind: number) =>
   kind === Board ? [Army, Decorations] : kind === Army || kind === Decorations ? [Board] : [BARE]
 
+/** The cells that requests on their way ask for. */
+const awaited = new Set<number>()
+
+/**
+ * Keeps these cells from the next search, which would find them free until the answer has come. Run what it returns when
+ * the request has ended, in whatever way.
+ */
+export function awaitSpot({ x, y }: Point, { width, height }: Footprint): () => void {
+  const cells = GameTools.getMapPosList(x, y, width, height)
+  for (const cell of cells) awaited.add(cell)
+  return () => {
+    for (const cell of cells) awaited.delete(cell)
+  }
+}
+
 /** Whether the footprint fits with its top cell at the point. */
 function fitsAt({ x, y }: Point, { width, height, ground, kind }: Footprint): boolean {
   return (
+    !GameTools.getMapPosList(x, y, width, height).some(cell => awaited.has(cell)) &&
     GameTools.checkBoxTypeLegal(x, y, width, height, ground) &&
     companionsOf(kind).some(other => GameTools.checkBoxLegal(x, y, width, height, other))
   )
