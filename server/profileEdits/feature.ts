@@ -2,7 +2,7 @@
 
 import provinces from '#/content/tables/world/province'
 import type { LoginReply } from '#/protocol'
-import { changePrice, HEAD_NAMES, LONGEST_NAME, TPlayerGender } from '@/core/const/profile'
+import { changePrice, genderShownBy, HEAD_NAMES, LONGEST_NAME, TPlayerGender } from '@/core/const/profile'
 import { allianceOf } from '../alliance/Alliance'
 import { nameOf, pushInfo } from '../alliance/info'
 import type { Feature } from '../core/Feature'
@@ -97,8 +97,7 @@ export default {
       const profile = profileOf(player)
       profile.avatarurl = avatarurl
       // Until the player chooses a gender, the mark beside his name fits the picture.
-      const { Male, Female } = TPlayerGender
-      if (avatarurl) profile.gender = avatarurl.endsWith(`_${Male}`) ? Male : Female
+      if (avatarurl) profile.gender = genderShownBy(avatarurl)
       showChange(player)
       return {}
     },

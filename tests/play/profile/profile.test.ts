@@ -40,6 +40,18 @@ test('the first name is free however often it is confirmed; the next costs once,
   expect([game.text('card/name'), goldOf(game)]).toEqual(['Anna', gold - 100])
 })
 
+test('until the player chooses a gender, his picture tells it', async () => {
+  const game = await play()
+  for (const [head, gender] of [
+    ['heads/2', 'Male'],
+    ['heads/1', 'Female'],
+  ]) {
+    await game.press('AuthorBtn', 'avatar', head!, 'ChooseHeadIconPanel/sure')
+    expect(game.text('card/gender')).toContain(gender)
+    game.client.service('ui').CloseAllUI()
+  }
+})
+
 test('gender, picture and province change once the server accepts, and outlast a change of language', async () => {
   const game = await play({ player: 'rich' })
   const shown = () => {

@@ -1,5 +1,5 @@
 import { EventId } from '@/core/const'
-import { GameTools } from '@/core/tools'
+import { genderShownBy } from '@/core/const/profile'
 import { DATA } from '@/data'
 import { instantiate, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -62,7 +62,7 @@ export class ChooseHeadIconPanel extends BaseUI {
       if (!ok) return
       const { playerInfo } = DATA.UserData.PlayerInfoData
       // The mark beside the name fits the picture until the player chooses a gender.
-      if (avatarurl) playerInfo.update({ gender: GameTools.GetIconSex(avatarurl) }, true)
+      if (avatarurl) playerInfo.update({ gender: genderShownBy(avatarurl) }, true)
       playerInfo.updateAvatar(avatarurl)
       EVENT.emit(EventId.PlayerInfo_Update)
     })
