@@ -37,6 +37,7 @@ export class BrowserDevice extends Device {
   }
 
   restart() {
+    this.storage.prepareReload()
     location.reload()
   }
 

@@ -21,6 +21,17 @@ test('what a full storage refuses lasts as long as the page', () => {
   expect(storage.get('id')).toBeNull()
 })
 
+test('where all site data is refused, what the player has chosen outlasts a restart of the game', () => {
+  const history = { state: null, replaceState: (state: null) => Object.assign(history, { state }) }
+  vi.stubGlobal('window', { history })
+  const storage = new PageStorage()
+  storage.set('language', 'ru')
+  storage.set('file', 'x'.repeat(10_000))
+  storage.prepareReload()
+  const next = new PageStorage()
+  expect([next.get('language'), next.get('file'), history.state]).toEqual(['ru', null, null])
+})
+
 test('a storage that throws when it is read is as good as none', () => {
   const getItem = () => {
     throw new Error('damaged')

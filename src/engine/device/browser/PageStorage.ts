@@ -1,9 +1,30 @@
 import { MemoryStorage, type TextStorage } from '../TextStorage'
 
-/** The page's local storage. What the browser forbids or has no room for lasts as long as the page. */
+const LEFT = 'left'
+/** In characters. Longer texts are files, which can be loaded again, and the browser limits a page's state. */
+const LONGEST = 5000
+
+/**
+ * The page's local storage. What the browser forbids or has no room for lasts as long as the page, and over a restart of
+ * the game.
+ */
 export class PageStorage implements TextStorage {
   private readonly memory = new MemoryStorage()
   private readonly page = allowed()
+
+  constructor() {
+    const left: Record<string, string> | undefined = globalThis.window?.history?.state?.[LEFT]
+    if (!left) return
+    for (const [key, text] of Object.entries(left)) this.memory.set(key, text)
+    window.history.replaceState(null, '')
+  }
+
+  /** The page's state in the browser's history outlives a reload, also where all site data is refused. */
+  prepareReload(): void {
+    const texts = this.memory.keys().map(key => [key, this.memory.get(key)!] as const)
+    const short = texts.filter(([, text]) => text.length <= LONGEST)
+    if (short.length > 0) window.history.replaceState({ [LEFT]: Object.fromEntries(short) }, '')
+  }
 
   get(key: string) {
     return this.memory.get(key) ?? this.page?.getItem(key) ?? null
