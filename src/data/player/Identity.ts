@@ -17,8 +17,9 @@ export class Identity {
   /** The home camera's zoom while another scene shows. */
   HomeScale = 0
 
+  /** Empty where the login has named no player. */
   get StrUid(): string {
-    return String(this.UID)
+    return Number.isNaN(this.UID) ? '' : String(this.UID)
   }
 
   UpdateRregTime(time?: number | null): void {

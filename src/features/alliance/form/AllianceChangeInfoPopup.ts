@@ -76,7 +76,9 @@ export class AllianceChangeInfoPopup extends BaseUI {
     this.asker
       .send(RequestId.ALLIANCE_CHANGE_INFO, wanted)
       .always(reply => {
-        if (!reply.data) return service('alliance').showErrorMsgById(reply, '110082')
+        service('alliance').showErrorMsgById(reply, '110082')
+        if (reply.ok && !reply.data) tip('110082')
+        if (!reply.data) return
         Alliance.updateBasic(wanted)
         AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgRefreshMainView)
         tip('100321')

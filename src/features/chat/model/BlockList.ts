@@ -62,15 +62,23 @@ export class BlockList {
 
   /** False if the player can't be added; a tip has said why. */
   addBlockPlayer(uid: Uid, name = '', avatar = ''): boolean {
-    const canAdd = () => !this.ifFullBlockList() && !this.isBlockPlayer(uid)
-    if (!canAdd()) {
-      UI.ShowTips(this.ifFullBlockList() ? LOCAL.getText('100456') : LOCAL.getText('100512') + name)
+    if (this.isFull()) return false
+    if (this.isBlockPlayer(uid)) {
+      UI.ShowTips(LOCAL.getText('100512') + name)
       return false
     }
     const entry = write({ uid: plainName(String(uid)), name: plainName(name), avatar: plainAddress(avatar) })
-    const text = () => (canAdd() ? [this._blockStr, entry].filter(Boolean).join(';') : undefined)
+    // The list may have filled up while this change waited for its turn.
+    const text = () =>
+      this.isBlockPlayer(uid) || this.isFull() ? undefined : [this._blockStr, entry].filter(Boolean).join(';')
     this.ask({ text, tipId: '100513' })
     return true
+  }
+
+  /** Says so, too. */
+  private isFull(): boolean {
+    if (this.ifFullBlockList()) tip('100456')
+    return this.ifFullBlockList()
   }
 
   removeBlockPlayer(uid: Uid): void {

@@ -1,9 +1,12 @@
 import { GameDefine, SubPackMsgs } from '@/core/const'
+import { PlayerInfo } from '@/data/profile'
 import type { Label } from '@/engine'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
+import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
+import { Asker } from '@/ui/controls'
 import { heightInPrivate } from '../cells/heights'
 import type { ChatChange } from '../contract'
 import { isShown, markRead } from '../rooms/shown'
@@ -34,10 +37,18 @@ export class ChatPrivatePanel extends BaseUI {
     this._uid = service('chat').CurOpenChatViewUid = String(uid)
     this._frome = from
     this.nameLabel.text = name
+    // A row may be tapped before it knows its partner.
+    if (!name) this.askName()
     this.composer.writeTo({ deliver: text => wxChat.sendPrivateMessage(text, this._uid) })
     this.list.measure = heightInPrivate
     this.showAll()
     markRead(this._uid)
+  }
+
+  private askName() {
+    new Asker(this).fetch(RequestId.PLAYER_INFO, { uid: this._uid }).draw(({ data }) => {
+      if (data) this.nameLabel.text = new PlayerInfo(data.playerInfo).getDisplayName()
+    })
   }
 
   /** The list takes in what is new, and stays where the player reads. */

@@ -122,8 +122,8 @@ export class WorldMarchDetailInfoComponent extends BaseUI {
 
   /** A player whose platform has told neither name nor picture is known by his id. */
   private showPlayer() {
-    const { PlayerInfoData, Name, UID } = DATA.UserData
-    this.nameLabel.text = PlayerInfoData.authorized ? Name : String(UID)
+    const { PlayerInfoData, Name, StrUid } = DATA.UserData
+    this.nameLabel.text = PlayerInfoData.authorized ? Name : StrUid
     if (PlayerInfoData.authorized) this.showAvatar(PlayerInfoData.playerInfo)
   }
 
