@@ -5,6 +5,7 @@ import { Wiretap } from '#/tests/hostile/Wiretap'
 import { type Game, play } from '#/tests/play'
 import { tapItem } from '../play/island'
 import { enterWorld, tapTile } from '../play/world/travelling'
+import { Leaver } from './Leaver'
 import { QUIET } from './quiet'
 import { Walker } from './Walker'
 
@@ -29,6 +30,7 @@ async function walkAll(player: PlayerKind): Promise<{ faults: string[]; panels: 
   game.server.report = error => note(`server: ${(error as Error).stack?.slice(0, 300)}`)
   // The rich player owns most, and is in an alliance.
   const wiretap = player === 'rich' ? new Wiretap(game) : undefined
+  const leaver = player === 'rich' ? new Leaver(game) : undefined
   const walker: Walker = new Walker(game, () => void faultsOn(game).map(note))
   try {
     await visitAll(game, walker)
@@ -39,7 +41,7 @@ async function walkAll(player: PlayerKind): Promise<{ faults: string[]; panels: 
     if (!QUIET.some(([end]) => end.test(path))) found.set(`nothing answers a tap on ${path}`, trail)
   for (const path of walker.silent) found.set(`no sound answers a tap on ${path}`, '')
   const faults = [...found].map(([fault, trail]) => `${fault}\n    ${trail}`)
-  return { faults: [...faults, ...(wiretap?.faults ?? [])], panels: walker.panels }
+  return { faults: [...faults, ...(wiretap?.faults ?? []), ...(leaver?.faults ?? [])], panels: walker.panels }
 }
 
 export async function visitAll(game: Game, walker: Walker): Promise<void> {

@@ -58,14 +58,12 @@ export class AllianceHelpPanel extends BaseUI {
   onReceiveClick(): void {
     const { Alliance } = DATA.UserData
     const coin = this.RewardCoin
-    this.asker
-      .send(RequestId.ALLIANCE_HELP_RECEIVE, OWN_REQUEST)
-      .always(({ data }) => {
-        if (!data) return
-        UI.ShowTips(LOCAL.getText('100363') + GameTools.GetLargeNumberShow(coin))
-        Alliance.UpdateSelfHelpData(data.selfCoinHelp)
-      })
-      .draw(({ data }) => data && service('resFly').Fly(this.BtnReceive, { coin }, { layer: UI.flyLayer }))
+    this.asker.send(RequestId.ALLIANCE_HELP_RECEIVE, OWN_REQUEST).always(({ data }) => {
+      if (!data) return
+      UI.ShowTips(LOCAL.getText('100363') + GameTools.GetLargeNumberShow(coin))
+      Alliance.UpdateSelfHelpData(data.selfCoinHelp)
+      service('resFly').Bring(this.BtnReceive, { coin })
+    })
   }
 
   onWaitTipsClick(): void {

@@ -59,11 +59,10 @@ export class BuildingRecyclePanel extends BaseUI {
   }
 
   private onRecoverClick(level: number) {
-    this.asker.send(RequestId.Builds_In_Box, { groupid: this.Data.group, level }).draw(({ ok }) => {
-      if (!ok) return
-      this.UpdateView()
-      tip('100109')
-    })
+    this.asker
+      .send(RequestId.Builds_In_Box, { groupid: this.Data.group, level })
+      .always(({ ok }) => ok && tip('100109'))
+      .draw(({ ok }) => ok && this.UpdateView())
   }
 }
 

@@ -99,7 +99,7 @@ export class QuestController {
   claimMainQuest(id: number, from: Node, done?: () => void): void {
     if (DATA.UserData.getQuestDataById(id)?.State !== CAN_REWARD) return
     this.ask(RequestId.QUEST_COMPLETE, { id, isShare: 0 }, data => {
-      service('resFly').Fly(from.isValid ? from : null, data.reward, { layer: UI.flyLayer })
+      service('resFly').Bring(from, data.reward)
       DATA.UserData.UpdateMainQuestDatas(data)
       EVENT.emit(EventId.Quest_Update)
       done?.()

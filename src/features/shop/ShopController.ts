@@ -94,11 +94,11 @@ export class ShopController {
     })
   }
 
-  goldBuyItem(itemId: number, amount: number, showReward = true): void {
-    this.doBuyByConfig(this.getGoldShopConfigByItemId(itemId), amount, showReward)
+  /** `bought` runs only on success. */
+  goldBuyItem(itemId: number, amount: number, showReward = true, bought?: () => void): void {
+    this.doBuyByConfig(this.getGoldShopConfigByItemId(itemId), amount, showReward, false, bought)
   }
 
-  /** `bought` runs only on success. */
   goldBuyItemByShopId(shopId: number, amount: number, showReward = true, bought?: () => void): void {
     this.doBuyByConfig(this.getShopConfigByShopId(shopId), amount, showReward, false, bought)
   }

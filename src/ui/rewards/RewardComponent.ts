@@ -6,7 +6,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, Label, type Node, type Prefab } from '@/engine'
 import { EVENT } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { AnnouncingUI } from '../base'
 import { Asker } from '../controls'
@@ -214,14 +214,15 @@ export class RewardComponent extends AnnouncingUI {
     NET.send(RequestId.GetSignReward, { day, share: 1 }, ({ data }) => {
       if (!data) return
       tip('100299')
-      if (this.isLive()) this.ShowRewardAnime(data)
+      this.ShowRewardAnime(data)
     })
   }
 
   /** The reward flies to where it is counted. */
   ShowRewardAnime(reward: Reward): void {
     const { sevenDayBtnNode: start } = this
-    findService('resFly')?.Fly(start, reward, { layer: service('ui').flyLayer })
+    findService('resFly')?.Bring(start, reward)
+    if (!this.isLive()) return
     for (const { itemId } of reward.armys ?? []) GameTools.ReceiveArmyAnime(itemId, this.ArmyItem, start)
     this.close()
   }

@@ -58,13 +58,14 @@ export class BindAccountPanel extends BaseUI {
     this.asker
       .send(RequestId.BindAccountReward, {})
       .always(({ data }) => {
-        if (data) user.CanGetBindReward = false
+        if (!data) return
+        user.CanGetBindReward = false
+        if (data.result === 1) service('resFly').Bring(this.rewardBtn, { gold: BIND_REWARD_GOLD })
       })
       .draw(({ data }) => {
         if (!data) return
-        if (data.result !== 1) return this.showBound(true)
-        service('resFly').Fly(this.rewardBtn, { gold: BIND_REWARD_GOLD }, { layer: UI.flyLayer })
-        UI.CloseAllUI()
+        if (data.result === 1) UI.CloseAllUI()
+        else this.showBound(true)
       })
   }
 

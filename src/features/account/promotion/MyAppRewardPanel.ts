@@ -5,7 +5,7 @@ import type { Label, Node } from '@/engine'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { PFOpenData } from '@/platform'
-import { BaseUI, tip, UI } from '@/ui'
+import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 
 /** The platform's numbers for a start from the list of the player's own apps. */
@@ -33,12 +33,11 @@ export class MyAppRewardPanel extends BaseUI {
     if (!APP_LIST_SCENES.includes(String(PFOpenData.Instance.From))) return tip('100163')
     this.asker
       .send(RequestId.ShareId, { id: APP_LIST_SHARE })
-      .always(({ ok }) => ok && service('analytics').PostAction('GetMyAppReward'))
-      .draw(({ ok }) => {
-        const gift = reward()
-        if (!ok || !gift) return
-        service('resFly').Fly(this.claimBtn, gift, { layer: UI.flyLayer })
-        this.close()
+      .always(({ ok }) => {
+        if (!ok) return
+        service('analytics').PostAction('GetMyAppReward')
+        service('resFly').Bring(this.claimBtn, reward())
       })
+      .draw(({ ok }) => ok && reward() && this.close())
   }
 }

@@ -19,9 +19,8 @@ class AccountReward extends ComponentBase {
 
   protected showClaimed(reward: Reward): void {
     EVENT.emit(EventId.ACTIVITY_ICON_UPDATE)
-    if (!this.isLive()) return
-    service('resFly').Fly(this.btnReceive.node, reward, { layer: UI.flyLayer })
-    this.btnReceive.interactable = false
+    service('resFly').Bring(this.btnReceive.node, reward)
+    if (this.isLive()) this.btnReceive.interactable = false
   }
 }
 

@@ -62,12 +62,13 @@ export class ActivitySevenDayRewardComponent extends ComponentBase {
         if (!data) return
         tip('100299')
         DATA.UserData.SevenDaySign(day)
+        service('resFly').Bring(this.BtnReceive.node, data)
+        offerToDouble(day, data)
       })
       .draw(({ data }) => {
         if (!data) return
         this.UpdateView()
-        this.ShowRewardAnime(data)
-        offerToDouble(day, data)
+        this.sendUnits(data)
       })
   }
 
@@ -76,14 +77,12 @@ export class ActivitySevenDayRewardComponent extends ComponentBase {
     return this.days.findIndex((_, i) => DATA.UserData.SevenDayData[i + 1] === CLAIMABLE) + 1
   }
 
-  private ShowRewardAnime(reward: Reward) {
-    const start = this.BtnReceive.node
-    service('resFly').Fly(start, reward, { layer: UI.flyLayer })
-    const sendUnits = (_: unknown, figure: Prefab | null) => {
+  private sendUnits({ armys = [] }: Reward) {
+    const send = (_: unknown, figure: Prefab | null) => {
       if (figure)
-        for (const { itemId } of reward.armys ?? []) GameTools.ReceiveArmyAnime(itemId, figure, start)
+        for (const { itemId } of armys) GameTools.ReceiveArmyAnime(itemId, figure, this.BtnReceive.node)
     }
-    if (reward.armys?.length) LoadManager.loadPrefab('ko_prefab/item/ArmyItem', sendUnits, this)
+    if (armys.length > 0) LoadManager.loadPrefab('ko_prefab/item/ArmyItem', send, this)
   }
 }
 

@@ -1,6 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { Component, EventHandler, type Label, type Node } from '@/engine'
+import { tip } from '@/ui'
 import { ALL, buyBoxes, costOfBoxes, SOME } from './boxes'
 
 /** Offers to open the boxes of one kind that the player holds, or else to buy some. */
@@ -30,11 +31,19 @@ export class BoxButtons extends Component {
   }
 
   openSome(): void {
-    EventHandler.emitEvents(this.openEvents, Math.min(this.held, SOME))
+    this.open(SOME)
   }
 
   openAll(): void {
-    EventHandler.emitEvents(this.openEvents, Math.min(this.held, ALL))
+    this.open(ALL)
+  }
+
+  /** The boxes may have gone since the buttons were drawn. */
+  private open(most: number) {
+    const count = Math.min(this.held, most)
+    if (count > 0) return EventHandler.emitEvents(this.openEvents, count)
+    tip('102410')
+    this.show(this.itemId)
   }
 
   BuyItem(_: unknown, count: string): void {

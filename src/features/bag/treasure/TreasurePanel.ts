@@ -3,7 +3,7 @@ import type { GameDefine } from '@/core/const'
 import { type Label, moveBy, type Node, runAction, type Skeleton, stopAllActions } from '@/engine'
 import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
-import { AnnouncingUI, tip } from '@/ui'
+import { AnnouncingUI, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { BoxAnime, getTreasureAnimeList } from './boxes'
 import type { TreasureItem } from './TreasureItem'
@@ -52,9 +52,10 @@ export class TreasurePanel extends AnnouncingUI {
     this.box.node.setPosition(0, 0)
     this.PlayAnime(BoxAnime.Appear)
     this.cpnScheduleOnce(this, this.CheckOpenError, PATIENCE_SECONDS)
-    this.asker
-      .send(RequestId.ITEM_USE, { itemid: this._ItemId, amount })
-      .draw(({ data }) => this.ParseRewardData(data?.box))
+    this.asker.send(RequestId.ITEM_USE, { itemid: this._ItemId, amount }).draw(
+      ({ data }) => this.ParseRewardData(data?.box),
+      ({ data }) => data?.box && UI.OpenUI('CommonRewardPanel', { serverReward: data.box }),
+    )
   }
 
   /** The next card, or after the last the result. */
@@ -120,7 +121,6 @@ export class TreasurePanel extends AnnouncingUI {
   }
 
   ItemBuyCallBack(): void {
-    tip('100162')
     this.close()
   }
 }

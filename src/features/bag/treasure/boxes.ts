@@ -34,6 +34,6 @@ export function buyBoxes(asking: object, itemId: number, count: number): void {
   const cost = costOfBoxes(itemId, count)
   CONFIRM.ShowView(LOCAL.getText('100159', cost, count), LOCAL.getText('100160'), asking, () => {
     if (DATA.UserData.Resource.Gold < cost) tip('100161')
-    else service('shop').goldBuyItem(itemId, count, false)
+    else service('shop').goldBuyItem(itemId, count, false, () => tip('100162'))
   })
 }

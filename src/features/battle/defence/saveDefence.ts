@@ -17,15 +17,12 @@ export function saveDefence(): void {
     pos,
     armyId: Math.max(0, model.getArmyId(NBattleForces.Attacker, pos)),
   }))
-  const show = whileOpen((isSaved: boolean) => {
-    if (!isSaved) return editAgain()
-    backToAssistant()
-    tip('defend_saved')
-  })
+  const show = whileOpen((isSaved: boolean) => (isSaved ? backToAssistant() : editAgain()))
   awaitAnswer()
   NET.send(RequestId.SetDefenseArmy, { armyInfo, heroIds: model.attackerHeros }, ({ data }) => {
     if (data?.defenseArmyInfo) DATA.UserData.updateDefenseDataInfo(data.defenseArmyInfo)
     for (const hero of data?.changedHeroes ?? []) DATA.UserData.UpdateHeros({ hero })
     show(Boolean(data))
+    if (data) tip('defend_saved')
   })
 }

@@ -79,12 +79,12 @@ export class AutoCollectLevelUp extends BaseUI {
     confirmGold(goldPrice(), this, () =>
       this.asker
         .send(RequestId.AUTO_COLLECT_GOLD_LEVEL_UP, {})
-        .always(({ ok }) => ok && this.GoldLevelUpReward && UI.OpenUI('ACLevelUpShowPanel'))
-        .draw(({ ok }) => {
-          if (ok && this.GoldLevelUpReward)
-            service('resFly').Fly(this.iosbuyBtn, this.GoldLevelUpReward, { layer: UI.flyLayer })
-          this.ExchangeUpdate()
-        }),
+        .always(({ ok }) => {
+          if (!ok || !this.GoldLevelUpReward) return
+          UI.OpenUI('ACLevelUpShowPanel')
+          service('resFly').Bring(this.iosbuyBtn, this.GoldLevelUpReward)
+        })
+        .draw(() => this.ExchangeUpdate()),
     )
   }
 }

@@ -52,8 +52,11 @@ export class Recruiter extends FMessageConnectionAbstract {
     const buy = () => {
       if (gold > DATA.UserData.Resource.Gold) return withService('freeGold', help => help.ShowView())
       // Results that outlast the recruitment screen still offer draws. Then the tickets only go into the bag.
-      this.pending = this.isConnected ? draw : null
-      service('shop').goldBuyItem(draw.ticketId, missing, !this.isConnected)
+      const isForBag = !this.isConnected
+      this.pending = isForBag ? null : draw
+      // So they do when the player leaves before they have come.
+      const bought = () => isForBag || this.pending || tip('100162')
+      service('shop').goldBuyItem(draw.ticketId, missing, isForBag, bought)
     }
     CONFIRM.ask({
       content: LOCAL.getText('hero_UI064', gold, missing, LOCAL.getText(ticket.name)),

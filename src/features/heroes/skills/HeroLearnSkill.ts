@@ -14,6 +14,8 @@ import type { Shelves } from '../widgets/Shelves'
 import { booksOn, fragmentsNeeded, fragmentsOn, held, isBook } from './library'
 import type { SkillBookView } from './SkillBookView'
 
+const tellOfUse = ({ data }: { data?: { tips?: string } }) => data && tip(data.tips || '100154')
+
 /** `isBarn` opens the library, where nothing is learnt. Otherwise `pos` is the empty slot of the hero `id`. */
 type Purpose = { isBarn: boolean; id?: number; pos?: number | string }
 
@@ -97,7 +99,8 @@ export class HeroLearnSkill extends DialogContentComponent {
     else
       this.asker
         .send(RequestId.ITEM_USE, { itemid: selected.id, amount: 1 })
-        .draw(({ data }) => data && this.done(data))
+        .always(tellOfUse)
+        .draw(({ ok }) => ok && this.refresh())
   }
 
   learnClick(): void {
@@ -106,12 +109,8 @@ export class HeroLearnSkill extends DialogContentComponent {
     if (!slot || !selected) return
     this.asker
       .send(RequestId.STUDY_HERO_SKILL, { ...slot, itemId: selected.id })
-      .draw(({ data }) => data && this.done(data))
-  }
-
-  private done({ tips }: { tips?: string }) {
-    tip(tips || '100154')
-    this.refresh()
+      .always(tellOfUse)
+      .draw(({ ok }) => ok && this.refresh())
   }
 
   breakClick(): void {

@@ -2,6 +2,7 @@ import type { Reward, RewardRow } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { type Node, type Point, point, toWorld, worldToScreen } from '@/engine'
+import { UI } from '@/ui'
 import { type Flight, ResFlyCompent } from './ResFlyCompent'
 import { ResFlyTarget } from './ResFlyTarget'
 
@@ -32,7 +33,7 @@ function kindsIn(reward: Gain): [kind: GameDefine.ResourceType, amount: number][
 /**
  * Shows a gain: its icons fly to their counters, one kind after another. It changes no number.
  *
- *     service('resFly').Fly(this.claimBtn, reward, { layer: UI.flyLayer })
+ *     service('resFly').Bring(this.claimBtn, reward)
  */
 export const ResFly = {
   /** Lets a reward fly from a node. */
@@ -59,6 +60,15 @@ export const ResFly = {
     const army = reward?.army_id && TABLE.getTableDataById('army', reward.army_id)
     const model = army && TABLE.getTableDataById('model', army.model_id)
     if (model) ResFlyCompent.ArmyFlyWithPos(from, `UI/ko_icon_production/${model.icon}`)
+  },
+
+  /**
+   * Flies what an answer has brought, above all panels: from the button that asked for it, or from the middle of the
+   * screen if the player has left its panel meanwhile.
+   */
+  Bring(from: Maybe<Node>, reward: Maybe<Gain>): void {
+    const { flyLayer } = UI
+    ResFly.Fly(from?.isValid && from.activeInHierarchy ? from : flyLayer, reward, { layer: flyLayer })
   },
 
   FlyCallBack(from: Maybe<Node>, reward: Maybe<Gain>, done: () => void): void {

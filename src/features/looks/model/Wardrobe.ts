@@ -1,6 +1,7 @@
 import { EventId } from '@/core/const'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
+import { tip } from '@/ui'
 import type { Answer, Asker } from '@/ui/controls'
 import type { Sale } from './sales'
 
@@ -71,6 +72,7 @@ export class Wardrobe<Row extends Look = Look> {
         DATA.UserData[this.kind.using] = id
         // The player's own card shows his frame.
         EVENT.emit(EventId.PlayerInfo_Update)
+        tip('100154')
       })
       .draw(({ data }) => data?.ret === 0 && worn())
   }

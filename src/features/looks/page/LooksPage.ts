@@ -1,7 +1,6 @@
 import { instantiate, type Node } from '@/engine'
 import { ComponentBase, type TimeoutHandle } from '@/framework/component'
 import { hearing } from '@/framework/events'
-import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { combinePatches } from '../model/combinePatches'
 import type { Sale } from '../model/sales'
@@ -107,11 +106,7 @@ export class LooksPage extends ComponentBase {
 
   onUseBtnClick(): void {
     const look = this.selected
-    if (look)
-      this.wardrobe.use(this.asker, look.id, () => {
-        tip('100154')
-        this.onSelectChange()
-      })
+    if (look) this.wardrobe.use(this.asker, look.id, () => this.onSelectChange())
   }
 
   onBuyClick(): void {

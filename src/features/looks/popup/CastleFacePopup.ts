@@ -95,11 +95,7 @@ export class CastleFacePopup extends BaseUI {
 
   onUseBtnClick(): void {
     const { value: skin } = this.selected
-    if (skin && hasRoom())
-      castleSkins.use(this.asker, skin.id, () => {
-        tip('100154')
-        this.finish()
-      })
+    if (skin && hasRoom()) castleSkins.use(this.asker, skin.id, () => this.finish())
   }
 
   /** The server puts the item's skin on, and pushes that. */

@@ -6,7 +6,7 @@ import { tellVideoFailure } from '@/features/share'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM } from '@/ui'
 import { PackCard } from './PackCard'
 
 const { ILumShareType, LumSharePoint } = GameDefine
@@ -88,8 +88,7 @@ export class BaseRechargeCellComponent extends PackCard {
   private sendGetGold() {
     NET.send(RequestId.VIDEO_GET_GOLD, {}, ({ data }) => {
       if (data?.goldVideoCount !== undefined) DATA.UserData.updateGoldVideoCount(data.goldVideoCount)
-      if (data?.resource && this.isLive() && this.node.activeInHierarchy)
-        service('resFly').Fly(this.node, data.resource, { layer: UI.flyLayer })
+      if (data?.resource) service('resFly').Bring(this.node, data.resource)
     })
   }
 }

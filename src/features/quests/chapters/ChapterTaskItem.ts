@@ -5,7 +5,6 @@ import { Color, type Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
-import { UI } from '@/ui'
 import { QuestController } from '../QuestController'
 import { INK, partsOf, type RewardSlots } from '../RewardSlots'
 import type { ChapterTaskPanel } from './ChapterTaskPanel'
@@ -64,7 +63,7 @@ export class ChapterTaskItem extends ComponentBase {
   onClickRecived(): void {
     EVENT.emit(EventId.HideGuideUITips)
     QuestController.Instance.claimChapterEntry(this.task.chapter, 1, reward =>
-      service('resFly').Fly(this.isLive() ? this.claimBtn : null, reward, { layer: UI.flyLayer }),
+      service('resFly').Bring(this.claimBtn, reward),
     )
   }
 }

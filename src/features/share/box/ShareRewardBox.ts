@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import type { Node } from '@/engine'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { BaseUI, CONFIRM, tip, UI } from '@/ui'
+import { BaseUI, CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EffectTitlePrefab } from '@/ui/effects'
 
@@ -50,10 +50,9 @@ export class ShareRewardBox extends BaseUI {
   }
 
   private claim() {
-    this.asker.send(RequestId.ShareRewardBoxReceive, { type: 2 }).draw(({ data }) => {
-      if (!data) return
-      service('resFly').Fly(this.BoxItem, data.reward, { layer: UI.flyLayer })
-      this.close()
-    })
+    this.asker
+      .send(RequestId.ShareRewardBoxReceive, { type: 2 })
+      .always(({ data }) => data && service('resFly').Bring(this.BoxItem, data.reward))
+      .draw(({ data }) => data && this.close())
   }
 }

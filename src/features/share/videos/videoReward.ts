@@ -5,7 +5,6 @@ import { DATA } from '@/data'
 import type { Node } from '@/engine'
 import { service } from '@/framework/service'
 import { NET, type Reply, RequestId } from '@/net'
-import { UI } from '@/ui'
 
 interface Claim {
   /** The type of the reward decides what these mean. */
@@ -25,10 +24,7 @@ export function VideoRewardGet(type: GameDefine.VideoRewardType, claim: Claim = 
   NET.send(RequestId.VideoRewardGet, { type, param1, param2 }, reply => {
     const { data } = reply
     if (data) DATA.UserData.updateGoldVideoCount(data.goldVideoCount ?? 0)
-    if (showReward && data?.resource) {
-      const from = flyNode?.isValid ? flyNode : UI.flyLayer
-      service('resFly').Fly(from, data.resource, { layer: UI.flyLayer })
-    }
+    if (showReward && data?.resource) service('resFly').Bring(flyNode, data.resource)
     answered?.(reply)
   })
 }

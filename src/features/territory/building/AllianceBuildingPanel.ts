@@ -18,6 +18,8 @@ const [COINS, GOLD] = [1, 2] as const
 /** The coin donations that the player has left. */
 const allowance = () => DATA.UserData.getEnergy(GameDefine.EnergyType.ALLIANCE_BUILDING_DONATE_NUM)
 
+const findBuilding = (id: number) => DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(id)
+
 /** Donations of coins and gold to a building under construction. */
 export class AllianceBuildingPanel extends BaseUI {
   static override readonly hears = hearing<AllianceBuildingPanel>({
@@ -43,10 +45,6 @@ export class AllianceBuildingPanel extends BaseUI {
   private TerritoryItemData: AllianceTerritoryItemData | undefined
   private readonly asker = new Asker(this)
 
-  private findBuilding() {
-    return DATA.UserData.Alliance.territoryData.getTerritoryItemDataByUid(this.BuildingId)
-  }
-
   override onShow(para: [buildingUid: number | string]): void {
     super.onShow(para)
     this.BuildingId = Number.parseInt(String(para[0]), 10)
@@ -63,7 +61,7 @@ export class AllianceBuildingPanel extends BaseUI {
   }
 
   UpdateView(): void {
-    const building = this.findBuilding()
+    const building = findBuilding(this.BuildingId)
     if (!building) return
     this.TerritoryItemData = building
     const { GetLargeNumberShow, getFloatPercent } = GameTools
@@ -101,19 +99,21 @@ export class AllianceBuildingPanel extends BaseUI {
   }
 
   private sendDonateToServer(type: 1 | 2, cost: number) {
-    this.asker.send(RequestId.ALLIANCE_BUILDING_DONATE, { id: this.BuildingId, type }).draw(({ ok }) => {
-      if (!ok) return
-      if (type === COINS) GameTools.AddCoinCostExp(cost, this.BtnCoinDonate)
-      this.DonateSuccessCallBack()
-    })
-  }
-
-  /** The push about the building comes before the reply. */
-  private DonateSuccessCallBack() {
-    const building = this.findBuilding()
-    if (!building) return
-    if (building.State !== AllianceTerritoryBuildStatus.CanGarrison) return tip('league_build_002')
-    tip('league_build_008', building.Name)
-    this.close()
+    const id = this.BuildingId
+    // The push about the building comes before the reply.
+    const find = () => findBuilding(id)
+    const isBuilt = () => find()?.State === AllianceTerritoryBuildStatus.CanGarrison
+    this.asker
+      .send(RequestId.ALLIANCE_BUILDING_DONATE, { id, type })
+      .always(({ ok }) => {
+        if (!ok || !find()) return
+        if (isBuilt()) tip('league_build_008', find()!.Name)
+        else tip('league_build_002')
+      })
+      .draw(({ ok }) => {
+        if (!ok) return
+        if (type === COINS) GameTools.AddCoinCostExp(cost, this.BtnCoinDonate)
+        if (isBuilt()) this.close()
+      })
   }
 }
