@@ -51,7 +51,7 @@ test('only a draw whose tickets the player agreed to buy is repeated after the p
 
   const agree = ask.mock.calls[0]![0].sureCallBack
   agree()
-  expect(goldBuyItem).toHaveBeenCalledWith(itemId, 10, false)
+  expect(goldBuyItem).toHaveBeenCalledWith(itemId, 10, false, expect.any(Function))
   bought()
   send.mock.calls[0]![2]({})
   bought()
