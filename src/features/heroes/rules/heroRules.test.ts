@@ -61,7 +61,7 @@ test('only a draw whose tickets the player agreed to buy is repeated after the p
   recruiter.disconnect()
   recruiter.doRecruit(3, 10)
   ask.mock.lastCall![0].sureCallBack()
-  expect(goldBuyItem).toHaveBeenLastCalledWith(itemId, 10, true)
+  expect(goldBuyItem).toHaveBeenLastCalledWith(itemId, 10, true, expect.any(Function))
   recruiter.connect()
   DATA.UserData.UpdateItem({ itemId, amount: 30 })
   bought()
