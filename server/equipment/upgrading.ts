@@ -6,6 +6,7 @@ import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
 import { settingText } from '../core/settings'
+import { mustHaveSeen } from '../core/sight'
 import { at, seconds } from '../core/time'
 import { meansOf } from '../player/means'
 import { earn, pay } from '../player/purse'
@@ -37,8 +38,9 @@ function complete(player: Player): OrderQueue {
 }
 
 export function finishUpgradeForGold(player: Player): OrderQueue {
-  const { state, endTime } = workbenchOf(player)
+  const { state, startTime, endTime } = workbenchOf(player)
   must(state === 1, CHANGED)
+  mustHaveSeen(startTime)
   pay(player, { gold: speedUpPrice(endTime - seconds(), RATES) })
   return complete(player)
 }

@@ -9,6 +9,7 @@ import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { CHANGED, must } from '../core/refusals'
 import { settingText } from '../core/settings'
+import { mustHaveSeen } from '../core/sight'
 import { finishUpgradeForGold, workbenchOf } from '../equipment/upgrading'
 import { pay } from '../player/purse'
 import { discharge, endAt, hospitalOf, isHealing, openWards, secondsLeft, startHeal, wardsOf } from './wards'
@@ -33,6 +34,8 @@ function running(player: Player, id?: number) {
 
 function finishForGold(player: Player, id?: number) {
   const wards = running(player, id)
+  // The heal that he has paid for may have ended, and another begun on another device.
+  for (const ward of wards) mustHaveSeen(ward.startTime)
   const left = wards.reduce((sum, ward) => sum + secondsLeft(ward), 0)
   pay(player, { gold: speedUpPrice(left, RATES) })
   did(player, 'speedUp')

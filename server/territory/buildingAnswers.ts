@@ -10,7 +10,9 @@ import { earnHonour } from '../alliance/scores'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
+import { mustHaveSeen } from '../core/sight'
 import { energyNow, gainEnergy } from '../player/energy'
+import { pricesOf } from '../player/progress'
 import { invest, pay } from '../player/purse'
 import { touches } from '../world/map/Viewers'
 import { worldOf } from '../world/World'
@@ -93,6 +95,7 @@ export const buildingAnswers = {
     const { coinCost, goldCost } = fortress.pricesFor(player)
     if (fortress.state !== Status.Building) throw new Refusal('territory_finished_already')
     if (params.type === COIN_DONATION) {
+      mustHaveSeen(pricesOf(player).since)
       if (energyNow(player, ALLOWANCE).point < 1) throw new Refusal('alliance_120524')
       invest(player, { coin: coinCost })
       gainEnergy(player, -1, ALLOWANCE)

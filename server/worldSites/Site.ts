@@ -76,6 +76,7 @@ export class Site extends Stronghold {
   /** Begins the next phase. The garrison stays, and gathers only in peace. */
   turn(): void {
     this.isContested = !this.isContested
+    this.world.tiles.noteChange(this)
     for (const march of this.garrison) {
       stopGathering(march)
       this.station(march)
@@ -89,6 +90,7 @@ export class Site extends Stronghold {
   }
 
   announce(): void {
+    this.world.tiles.noteChange(this)
     this.world.server.broadcast('WORLD_SITE_PUSH', this.record)
   }
 

@@ -57,9 +57,14 @@ export class Tiles {
     return this.cellsOf.has(tile)
   }
 
-  /** The second in which its record has last changed. */
+  /** The second in which it has last changed. */
   changeOf(tile: Tile): number {
     return this.changes.get(tile) ?? 0
+  }
+
+  /** For a change that players hear of in another way than by its record. */
+  noteChange(tile: Tile): void {
+    this.changes.set(tile, seconds())
   }
 
   within({ x, y, width, height }: Box): Tile[] {
@@ -85,7 +90,7 @@ export class Tiles {
     this.release(tile)
     const cells = footprint(tile, tile.area ?? 1)
     this.cellsOf.set(tile, cells)
-    this.changes.set(tile, seconds())
+    this.noteChange(tile)
     for (const cell of cells) this.byCell.set(keyOf(cell), tile)
     this.tell(tile)
   }

@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest'
+import { ITEM, SIZES } from '#/content/tables/goods/ids'
+import building from '#/content/tables/island/building'
+import shop from '#/content/tables/shop/shop'
+import { type Game, play } from '#/tests/play'
+import { GameTools } from '@/core/tools'
+import { GoodType } from '@/core/tools/rules/goods'
+import { RequestId } from '@/net/ids'
+import { held, hold, openAt } from './bag/holding'
+import { tapMark } from './economy/buildings'
+
+const STORE = 2700
+const isStore = ({ buildingId }: { buildingId: number }) => building.row(buildingId).group === STORE
+const coinsOf = ({ client }: Game) => client.DATA.UserData.Resource.Coin
+
+test('a pack of experience costs what stands on its button, also after a new level', async () => {
+  const game = await play({ player: 'rich' })
+  const { service } = game.client
+  const shopConfig = shop.rows.find(({ type }) => type === GoodType.Experience)!
+  service('ui').OpenUI('ItemNumSelectPanel', {
+    isShopBuy: true,
+    shopConfig,
+    minCounts: 1,
+    maxCounts: 9,
+    defaultCounts: 1,
+  })
+  await game.wait(1)
+  const before = game.text('ItemNumSelectPanel/buy/price')
+  game.onServer.gainExperience(game.player, 10 ** 12)
+  await game.wait(1)
+  const shown = game.text('ItemNumSelectPanel/buy/price')
+  expect(shown).not.toBe(before)
+  const coins = coinsOf(game)
+  await game.press('ItemNumSelectPanel/buy')
+  expect(GameTools.GetLargeNumberShow(coins - coinsOf(game))).toBe(shown)
+})
+
+test('who has donated gold today sees the next price after a start, wherever he opens the science', async () => {
+  const game = await play({ player: 'rich' })
+  const scienceId = [...game.onServer.allianceSciencesOf(game.onServer.ownAlliance(game.player)).keys()][0]!
+  const price = () => game.client.DATA.UserData.Alliance.scienceData.getCostDiamond()
+  const first = price()
+  for (let i = 0; i < 3; i++) {
+    game.client.NET.send(RequestId.ALLIANCE_DOANTE_SCIENCE, { scienceId, type: 2 }, () => {})
+    await game.wait(1)
+  }
+  const next = price()
+  expect(next).toBeGreaterThan(first)
+  await game.reload()
+  await game.wait(1)
+  expect(price()).toBe(next)
+})
+
+test('a hero reads the manuals that were listed, not those that came under the question', async () => {
+  const game = await play({ player: 'finished' })
+  const manual = SIZES.heroExperience
+  await hold(game, manual, 3)
+  await openAt(game, manual)
+  await game.press('goto')
+  await game.wait(1)
+  await game.press('levelUp')
+  expect(game.text('UseItemListPopup')).toContain('x3')
+  await hold(game, manual, 60)
+  await game.press('UseItemListPopup/button')
+  expect(held(game, manual)).toBe(57)
+})
+
+test('a slot that was bought on another phone leaves the next one’s price in the open panel', async () => {
+  const game = await play({ player: 'rich' })
+  const { player, server } = game
+  await hold(game, ITEM.warehouseSlot, 100)
+  await tapMark(game, STORE, 'BtnWareHorse')
+  await game.press('WareHousePanel/forSale')
+  const price = () => Number(/(\d+)$/.exec(game.text('WareHouseLearnPanel/price'))?.[1])
+  const first = price()
+  game.loseLine()
+  const params = { buildId: Number([...game.island.buildings.values()].find(isStore)!.id) }
+  for (let i = 0; i < 4; i++)
+    server.answers.get('ADD_WAREHOUSE_LATTICE')!({ player, server, params, push: player.push })
+  await game.wait(15)
+  expect(price()).toBeGreaterThan(first)
+  const before = held(game, ITEM.warehouseSlot)
+  const shown = price()
+  await game.press('WareHouseLearnPanel/buy')
+  expect(before - held(game, ITEM.warehouseSlot)).toBe(shown)
+})
