@@ -62,7 +62,6 @@ export const PANEL_ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   heroLearnTalent: [HERO],
   heroGetTenTalentPopup: [TALENT_CHANGE],
   heroTalentExchangePop: [TALENT_CHANGE],
-  HostipalLearnPanel: [ITEM.hospitalQueue, 1],
   RewardItemPanel: [
     { type: UITYPEPOP.REWARDITEM, data: { nam: 'Tin bear', icon: 'UI/ko_icon_army/army_land_3', type: 1 } },
   ],

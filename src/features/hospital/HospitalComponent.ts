@@ -172,8 +172,7 @@ export class HospitalComponent extends BaseUI {
   }
 
   addCellClick(): void {
-    const price = nextHospitalQueuePrice()
-    if (price) UI.OpenUI('HostipalLearnPanel', price.itemId, price.count)
+    if (nextHospitalQueuePrice()) UI.OpenUI('HostipalLearnPanel')
   }
 
   ShowDetailed(): void {

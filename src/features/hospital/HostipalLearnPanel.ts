@@ -12,13 +12,8 @@ export class HostipalLearnPanel extends BaseUI {
   goldLabel!: Label
   private readonly orders = new HealOrders()
 
-  override onShow(para: [itemId: number, needed: number]): void {
+  override onShow(para: []): void {
     super.onShow(para)
-    this.price.show(...para)
-  }
-
-  /** The queue may have been bought on another device meanwhile, and the next one is dearer. */
-  override renew(): void {
     const price = nextHospitalQueuePrice()
     if (price) this.price.show(price.itemId, price.count)
     else this.close()

@@ -56,7 +56,7 @@ export default {
     ui.HomeMap ??= { getBuildingItemByBuildingGroup: () => ({}), RemoveAddingItem() {} } as never
     UI.OpenUI('HospitalPanel')
   },
-  'One more hospital bed': () => UI.OpenUI('HostipalLearnPanel', ITEM.hospitalQueue, 4),
+  'One more hospital bed': () => UI.OpenUI('HostipalLearnPanel'),
   'Units in training': () => UI.OpenUI('ArmySpeedPopup', training().CurProductId),
   'Speed up with items'() {
     training()

@@ -59,8 +59,7 @@ export function openHospital(): void {
 
 export function buyHospitalQueue(): void {
   if (!hasIntact(HOSPITAL)) return tip('101081')
-  const price = nextHospitalQueuePrice()
-  if (price) UI.OpenUI('HostipalLearnPanel', price.itemId, price.count)
+  if (nextHospitalQueuePrice()) UI.OpenUI('HostipalLearnPanel')
   else tip('101080')
 }
 
