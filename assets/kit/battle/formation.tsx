@@ -1,6 +1,6 @@
 import battleArmyItem from '#/assets/ko_prefab/battle/battleArmyItem'
 import marchTips from '#/assets/ko_prefab/ui/prefabMarchBattleTips'
-import { BlockInput, Label, Node, on, ref } from '@/engine'
+import { BlockInput, Label, Node, on, QuickTaps, ref } from '@/engine'
 import { ArmyPiles } from '@/features/battle/panel/ArmyPiles'
 import { BattleEmPanel } from '@/features/battle/panel/BattleEmPanel'
 import { HeroItem } from '@/ui/items/HeroItem'
@@ -32,6 +32,7 @@ export function FormationPanel({ node }: { node: AnyRef }): Node {
   const [count, warning, caption, time, power] = [ref(Label), ref(Label), ref(Label), ref(Label), ref(Label)]
   const list: Node = <List grid={true} gap={4} width={378} height={196} contentRef={content} />
   piles.current = Object.assign(content.current!.addComponent(ArmyPiles), { itemPrefab: battleArmyItem })
+  content.current!.addComponent(QuickTaps)
   return (
     <Box name="BattlePanel" ref={node} {...FILL} active={false}>
       <BattleEmPanel

@@ -3,7 +3,7 @@ import ArmyItem from '#/assets/ko_prefab/item/ArmyItem'
 import Banner from '#/assets/ko_prefab/item/EffectTitlePrefab_Short'
 import PropItem from '#/assets/ko_prefab/item/PropItem'
 import { pulse, turn } from '#/assets/motion/clips'
-import { Animation, Layout, LayoutType, Node, on, prefab, ref } from '@/engine'
+import { Animation, Layout, LayoutType, Node, on, prefab, QuickTaps, ref } from '@/engine'
 import { RewardComponent } from '@/ui/rewards/RewardComponent'
 
 export default prefab(() => {
@@ -40,6 +40,7 @@ export default prefab(() => {
           <Layout type={LayoutType.Grid} spacingX={14} spacingY={14} centred={true} fitHeight={true} />
         </Box>
         <Box ref={ordinary} name="ordinary" width={300} height={78}>
+          <QuickTaps />
           <TextButton text="102315" size="l" width={300} onClick={on(RewardComponent, 'onCloseClick')} />
         </Box>
         <Line ref={box} name="box" active={false} gap={16} height={78}>

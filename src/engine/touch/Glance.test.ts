@@ -7,6 +7,7 @@ import {
   Label,
   Node,
   PriceTag,
+  QuickTaps,
   Scene,
   stage,
   touches,
@@ -121,4 +122,11 @@ test.each<[string, (draw: Node) => Label]>([
   expect(tapAfter(0)).toMatch('end:draw')
   price.text = '100'
   expect([tapAfter(100), tapAfter(400)]).toEqual(['', expect.stringContaining('end:draw')])
+})
+
+test('where a tap too many does no harm a finger from elsewhere is heard at once, but no double tap', () => {
+  button('first')
+  tapAfter(0)
+  for (const x of [SPOT.x, 400]) button(`close ${x}`, x).addComponent(QuickTaps)
+  expect([tapAfter(100), tapAfter(50, 400)]).toEqual(['', 'end:close 400'])
 })

@@ -5,6 +5,7 @@ import { cameraOf } from '../render/Camera'
 import { Sprite } from '../render/Sprite'
 import { TextRenderer } from '../text/TextRenderer'
 import { PriceTag } from './PriceTag'
+import { QuickTaps } from './QuickTaps'
 import { Outline } from './search'
 
 /** Milliseconds in which nobody can see what has come under his finger and still hold back a tap. */
@@ -25,6 +26,8 @@ interface Seen {
   activation: number
   price: string
   row: Row | null
+  /** What it belongs to, if that takes quick taps. */
+  quick: Node | null
 }
 
 /** A list's cell, which may soon show another entry. */
@@ -66,7 +69,7 @@ export class Glance {
     const isFar = distance(this.place, place) > REACH
     const isNew = owner.activation > this.activations
     // Marks on a map and rows that are drawn anew show what was there before.
-    if (isFar && (!isNew || cameraOf(owner) || cellOf(owner))) return false
+    if (isFar && (!isNew || cameraOf(owner) || cellOf(owner) || quickOn(owner))) return false
     const age = host().now() - (isNew ? owner.shownAt : this.time)
     // The device's clock may have been set back.
     if (age < 0 || age >= (isFar ? UNREAD : UNSEEN)) return false
@@ -81,13 +84,20 @@ const lookAt = (node: Node): Seen => ({
   activation: node.activation,
   price: PriceTag.on(node),
   row: rowOf(node),
+  quick: quickOn(node),
 })
 
 function isSame(before: Seen, now: Seen): boolean {
+  if (now.quick && now.quick === before.quick) return true
   if (before.price !== now.price || before.row?.words !== now.row?.words) return false
   if (before.node === now.node && before.activation === now.activation) return true
   // A list that was filled anew may show the same entry in another cell.
   return now.row !== null && before.row?.list === now.row.list
+}
+
+function quickOn(node: Node | null): Node | null {
+  while (node && !node.getComponent(QuickTaps)) node = node.parent
+  return node
 }
 
 function cellOf(node: Node | null): Node | null {

@@ -3,11 +3,8 @@ import type { Game } from '../Game'
 
 /** Waits for the formation screen, and taps the piles of these army ids. */
 export async function place(game: Game, ...armyIds: number[]): Promise<void> {
-  for (const id of armyIds) {
-    // The piles behind one that leaves the tray move up: no quick finger takes the next one there.
-    await game.wait(1)
-    game.tap(`pile${id}`)
-  }
+  await game.wait(1)
+  for (const id of armyIds) game.tap(`pile${id}`)
   await game.wait(0.5)
 }
 

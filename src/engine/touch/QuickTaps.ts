@@ -1,0 +1,7 @@
+import { Component } from '../node/Component'
+
+/**
+ * Marks a node on which a tap too many does no harm: a tray whose entries can be put back, a button that only closes.
+ * A finger that comes from elsewhere may tap there at once, and one that taps on takes entry after entry as they move up.
+ */
+export class QuickTaps extends Component {}

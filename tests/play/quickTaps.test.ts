@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest'
+import type { Game } from '#/tests/play'
+import type { Node } from '@/engine'
+import { island, roofOf } from './island'
+
+/** An area that is fought for. */
+const GUARDED = 708
+
+/** Taps one after another as fast as a practised player does. */
+const quickly =
+  (game: Game, seconds: number) => async (spots: readonly (Node | { x: number; y: number })[]) => {
+    const { engine, reach } = game.client
+    for (const spot of spots) {
+      const finger = new engine.Finger(spot instanceof engine.Node ? reach.spotOf(spot).point : spot)
+      await game.wait(0.05)
+      finger.lift()
+      await game.wait(seconds - 0.05)
+    }
+  }
+
+test.each([0.12, 0.25])('a quick finger loses no tap, %s seconds apart', async seconds => {
+  const { game, map, heard } = await island()
+  const tap = quickly(game, seconds)
+  const count = (name: string) => heard.splice(0).filter(one => one === name).length
+  const onScreen = (item: Parameters<typeof roofOf>[0]) => map.convertContainerToWorldPos(roofOf(item))
+
+  // The coins of neighbouring houses.
+  const houses = map.BuildingItems.filter(({ ItemId }) => Math.floor(ItemId / 100) === 17)
+  map.moveTo(houses[4]!.node.position, null, null, false)
+  await game.wait(1)
+  const near = houses.filter(one => {
+    const { x, y } = onScreen(one)
+    return one.isReady && x > 100 && x < 540 && y > 300 && y < 820
+  })
+  await tap(near.map(({ ProductComplete }) => ProductComplete!))
+  expect([near.length > 2, count('GET_ORDER')]).toEqual([true, near.length])
+
+  // Unit after unit.
+  const barracks = map.BuildingItems.find(({ isArmyBuilding }) => isArmyBuilding)!
+  map.moveTo(barracks.node.position, null, null, false)
+  await game.wait(1)
+  await tap([onScreen(barracks)])
+  await tap(Array(4).fill(barracks.ProductingNode))
+  expect(count('BUILD_ORDER')).toBe(4)
+
+  // The next pile moves up under the finger.
+  map.moveTo(map.AreaList.get(GUARDED)!.position, null, null, false)
+  await tap([map.convertContainerToWorldPos(map.AreaList.get(GUARDED)!.position)])
+  await game.wait(1)
+  await game.press('Fight')
+  await game.wait(2)
+  const piles = () => game.client.screen.find('BattlePanel/content')!.children.map(({ name }) => name)
+  const before = piles()
+  const { point } = game.client.reach.spotOf(game.client.screen.find(before[0]!)!)
+  await tap(Array(5).fill(point))
+  expect(piles()).toEqual(before.slice(2))
+})
+
+test('a reward that has been seen often is closed as soon as it shows', async () => {
+  const { game } = await island({ player: 'rich' })
+  await game.press('growRoadNode')
+  game.tap('Claim all')
+  for (let i = 0; i < 40 && !game.sees('prefabRewardPanel/ordinary'); i++) await game.wait(0.05)
+  await game.wait(0.12)
+  game.tap('prefabRewardPanel/ordinary')
+  await game.wait(0.5)
+  expect(game.isOpen('CommonRewardPanel')).toBe(false)
+})
