@@ -16,6 +16,7 @@ export class UserInfoNode extends ComponentBase {
   static override readonly hears = hearing<UserInfoNode>({
     PanelsRenewed: 'UpdateView',
     PlayerInfo_Update: 'UpdateView',
+    [EventId.AllianceDataUpdate]: 'UpdateView',
     [EventId.Power_UPDATE]: 'UpdateView',
   })
 
