@@ -3,6 +3,7 @@ import type { ChatRecord } from '#/protocol/chat'
 import type { RoomFrame } from '#/protocol/roomChat'
 import type { Canvas } from '#/tests/canvas'
 import { gameCanvas } from '#/tests/gallery/gameCanvas'
+import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { setTimer } from '@/engine'
 import { purgeServices, service } from '@/framework/service'
@@ -99,6 +100,14 @@ test('the block list keeps its stored form, and changes take turns', async () =>
   ])
   list.load(Array.from({ length: 50 }, (_, i) => `${i},a,`).join(';'))
   expect([list.addBlockPlayer(99), list.isBlockPlayer('constructor')]).toEqual([false, false])
+
+  // The 50th place goes to the first of two.
+  list.load(Array.from({ length: 49 }, (_, i) => `${i},a,`).join(';'))
+  const told = vi.spyOn(canvas.ui, 'ShowTips')
+  for (const uid of [98, 99]) list.addBlockPlayer(uid)
+  await canvas.wait(1)
+  expect([98, 99].map(uid => list.isBlockPlayer(uid))).toEqual([true, false])
+  expect(told).toHaveBeenLastCalledWith(LOCAL.getText('100456'))
 })
 
 test('the alliance list merges its sources by time, whatever their unit', () => {
