@@ -16,6 +16,7 @@ const panels = describePanels({
   FriendsPanel: panel<FriendsPanel>({
     prefab: 'ui/FriendsPanel',
     openAnime: OpenAnime.None,
+    isSnapshot: true,
   }),
   FriendingPanel: panel<FriendingPanel>({
     prefab: 'ui/FriendingPanel',

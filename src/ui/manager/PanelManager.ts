@@ -1,4 +1,4 @@
-import { Button, instantiate, type Node, type Prefab, stage, touches } from '@/engine'
+import { Button, instantiate, keyboard, type Node, type Prefab, stage, touches } from '@/engine'
 import type { HomeMap } from '@/features/home/map/HomeMap'
 import { ComponentBase } from '@/framework/component'
 import { X } from '@/framework/errors'
@@ -20,6 +20,9 @@ declare module '@/framework/events' {
     PanelsRenewed: []
   }
 }
+
+/** Seconds until the manager looks again whether the player is at rest. */
+const BUSY = 0.1
 
 /** An opening that waits for its prefab. */
 interface Opening {
@@ -107,17 +110,20 @@ export abstract class PanelManager extends ComponentBase {
   }
 
   /**
-   * Draws every open panel anew once the frame's pushes have come, so that no panel has to hear of what changes many. What
-   * is under a finger stays until it lifts: a card that is dragged, a list that is pulled, a button that is pressed.
+   * Draws every open panel anew once the frame's pushes have come, so that no panel has to hear of what changes many. It
+   * waits while the player writes or a finger is down: a card may hang on it, a list be pulled, a button be pressed.
    */
   renewSoon(): void {
-    if (this.DataPool.size === 0) return
+    if (this.DataPool.size > 0) this.renewIn(0)
+  }
+
+  private renewIn(seconds: number) {
     this.cpnUnschedule(this.renewUntouched)
-    this.cpnScheduleOnce(this, this.renewUntouched)
+    this.cpnScheduleOnce(this, this.renewUntouched, seconds)
   }
 
   private renewUntouched() {
-    if (touches.areDown) this.renewSoon()
+    if (touches.areDown || keyboard.box) this.renewIn(BUSY)
     else this.renewPanels(panel => !panel.isSnapshot)
   }
 

@@ -49,7 +49,10 @@ test('the player collects his finds, crafts with them, and starts the next run',
   expect(game.text('StrengthenPanel')).not.toContain('Nothing has been dug up yet')
 
   const boxes = held(game, ITEM.enhancementBox)
-  await game.press('recipes', 'make')
+  await game.press('recipes')
+  // Some records leave the recipes out.
+  game.push('MINE_INFO', game.onServer.mineOf(game.player))
+  await game.press('make')
   expect(game.screenTexts()).toContain('Not enough materials or coins')
   await hold(game, ORES[3]!, 5)
   game.server.faults.loseAnswer('BUILD_IN_MINE')

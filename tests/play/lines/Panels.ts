@@ -36,6 +36,22 @@ export class Panels {
     return new Map(this.names.map(name => [name, looksOf(client.service('ui').getUIByUIData(name), client)]))
   }
 
+  /** What differs between two looks is motion. */
+  async looksTwice(): Promise<Looks[]> {
+    const first = this.looks()
+    await this.game.wait(0.35)
+    return [first, this.looks()]
+  }
+
+  /** As after a login. */
+  async renewedLooks(): Promise<Looks[]> {
+    const { EVENT, service } = this.game.client
+    service('ui').renewPanels()
+    EVENT.emit('StoreRenewed')
+    await this.game.wait(0.5)
+    return this.looksTwice()
+  }
+
   /** Those that have a tab at the next place. */
   get next(): Panels {
     const { game, names, place } = this
@@ -45,9 +61,7 @@ export class Panels {
 
   /** What they show, and wouldn't if they were opened now, or the other way round. */
   async staleLooks(): Promise<string[]> {
-    const kept = [this.looks()]
-    await this.game.wait(0.35)
-    kept.push(this.looks())
+    const kept = await this.looksTwice()
     const fresh = [await this.open(), await this.open()]
     return this.names.flatMap(name => {
       const [now, then] = [fresh, kept].map(all => all.map(looks => looks.get(name)!)) as [

@@ -17,7 +17,11 @@ const HERO_PLACES = 2
 
 /** The tab that shows who defends the city. */
 export class ProtectListNode extends ComponentBase {
-  static override readonly hears = hearing<ProtectListNode>({ PanelsRenewed: 'refresh' })
+  static override readonly hears = hearing<ProtectListNode>({
+    PanelsRenewed: 'refresh',
+    Army_Update: 'refreshSoon',
+    Army_Drop: 'refreshSoon',
+  })
 
   /** The row of heroes, with its card and its empty place. */
   haveContent!: Node
@@ -35,9 +39,20 @@ export class ProtectListNode extends ComponentBase {
     this.clear()
   }
 
+  onFMessage_MVC_HERO_REFRESH(): boolean {
+    this.refreshSoon()
+    return true
+  }
+
   onFMessage_MVC_HERO_LIST_REFRESH(): boolean {
     this.refresh()
     return true
+  }
+
+  /** A merge or a march changes many units at once. */
+  refreshSoon(): void {
+    this.cpnUnschedule(this.refresh)
+    this.cpnScheduleOnce(this, this.refresh)
   }
 
   refresh(): void {

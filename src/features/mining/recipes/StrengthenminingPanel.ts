@@ -25,6 +25,7 @@ export class StrengthenminingPanel extends DialogContentComponent {
   btnexchange!: Node
   btnexchangeing!: Node
 
+  private known: readonly MineRecipe[] = []
   private readonly selectedId = new Choice<number>(this, () => this.UpdateView())
 
   override onShow(_para: []): void {
@@ -74,9 +75,14 @@ export class StrengthenminingPanel extends DialogContentComponent {
 
   // ── drawing ──
 
+  /** A record may leave the recipes out: those from before still hold. */
+  private get recipes(): readonly MineRecipe[] {
+    return (this.known = DATA.UserData.StrengthenData?.miningSpecs ?? this.known)
+  }
+
   /** The first recipe, until the player chooses another. */
   private get selected(): MineRecipe | undefined {
-    return recipes().find(({ id }) => id === this.selectedId.value) ?? recipes()[0]
+    return this.recipes.find(({ id }) => id === this.selectedId.value) ?? this.recipes[0]
   }
 
   private succeeded(tipId: string, ...values: string[]) {
@@ -87,7 +93,7 @@ export class StrengthenminingPanel extends DialogContentComponent {
   UpdateView(): void {
     const { selected } = this
     this.selectedId.value = selected?.id
-    this.list.show(recipes(), StrengthenminingItem, (row, recipe) =>
+    this.list.show(this.recipes, StrengthenminingItem, (row, recipe) =>
       row.InitData(recipe, recipe === selected),
     )
     const request = DATA.UserData.getOpenExchange(ORE_EXCHANGE)
@@ -97,5 +103,3 @@ export class StrengthenminingPanel extends DialogContentComponent {
     this.ingLabel.text = LOCAL.getText('mining010', ...names)
   }
 }
-
-const recipes = () => DATA.UserData.StrengthenData?.miningSpecs ?? []
