@@ -30,6 +30,8 @@ test('a tap on a card offers the building on the island, a second one builds it'
   game.tap(HOUSES)
   await game.wait(0.1)
   expect([map.AddingItem?.ItemId, owned()]).toEqual([HOUSE, before])
+  // A double tap would build what he hasn't seen yet.
+  await game.wait(0.5)
   game.tap(HOUSES)
   await game.wait(0.5)
   expect([owned(), user.Resource.Coin < coins]).toEqual([before + 1, true])
