@@ -87,9 +87,9 @@ export function attractNeighbours(alliance: Alliance): void {
 }
 
 /** Others follow day by day, until a player's alliance is large enough for every fortress. */
-export function bringNewcomers(alliance: Alliance, since: number): void {
+export function bringNewcomers(alliance: Alliance, since: number, until: number): void {
   if (isNeighbour(alliance.leader)) return
-  for (let due = timesBetween(alliance.leader, NEWCOMERS_A_DAY, since); due > 0; due--)
+  for (let due = timesBetween(alliance.leader, NEWCOMERS_A_DAY, since, until); due > 0; due--)
     if (alliance.members.size < LARGE && applicantsOf(alliance).size < NEWCOMERS) attractNeighbour(alliance)
 }
 

@@ -17,14 +17,18 @@ export function liveOn(server: GameServer): void {
   }
 }
 
-/** Makes up for what the members would have done since that second. */
+/** Makes up for what the members would have done since that second, day by day: one thing leads to the next. */
 export function catchUp(alliance: Alliance, since: number): void {
   livedOf(alliance).until = seconds()
-  for (const part of partsOf(alliance)) part.lived?.(alliance, since)
+  const parts = partsOf(alliance)
+  for (let from = since; from < seconds(); from += DAY) {
+    const until = Math.min(from + DAY, seconds())
+    for (const part of parts) part.lived?.(alliance, from, until)
+  }
 }
 
 /** How often a member has done between two seconds what he does so often a day. No part of a deed gets lost. */
-export function timesBetween({ uid }: Player, aDay: number, since: number, until = seconds()): number {
+export function timesBetween({ uid }: Player, aDay: number, since: number, until: number): number {
   const doneBy = (second: number) => Math.floor((second / DAY) * aDay + uid / 7)
   return doneBy(until) - doneBy(since)
 }

@@ -9,8 +9,8 @@ export interface AlliancePart {
   info?(alliance: Alliance, member: Player): Partial<AllianceInfo>
   /** Gives a ready-made alliance its past. Runs once, when its ready-made members have joined. */
   furnish?(alliance: Alliance): void
-  /** Makes up for what the ready-made members have done since that second, while nobody looked. */
-  lived?(alliance: Alliance, since: number): void
+  /** Makes up for what the ready-made members have done between these seconds, a day at most, while nobody looked. */
+  lived?(alliance: Alliance, since: number, until: number): void
   /** The player is a member by now. Also runs for the founder. */
   joined?(alliance: Alliance, player: Player): void
   /** The player is no member any more: he left, was expelled, or the alliance was dissolved. */

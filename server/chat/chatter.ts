@@ -1,9 +1,10 @@
-// What the ready-made neighbours have said before the player came.
+// What the ready-made neighbours have said before the world's first player came.
 import type { Alliance } from '../alliance/Alliance'
 import { allAlliances, neighboursIn } from '../alliance/readyMade'
 import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
 import { cityOf } from '../world/cities/City'
+import { lifeOf } from '../world/neighbours/life'
 import { neighboursOf } from '../world/neighbours/neighbours'
 import {
   allianceLinesOf,
@@ -42,7 +43,7 @@ const LETTERS = ['Hello, neighbour! Nice island.', 'If the monsters give you tro
 
 function say(lines: ReturnType<typeof worldLinesOf>, roomId: string, said: [Player, string][]) {
   for (const [i, [player, msg]] of said.entries()) {
-    const serverTime = player.server.now() - (said.length - i) * PAUSE
+    const serverTime = 1000 * lifeOf(player.server).began - (said.length - i) * PAUSE
     keep(lines, { roomId, msg, serverTime, senderInfo: senderInfoOf(player) })
   }
 }

@@ -21,6 +21,7 @@ import { sciencesOf } from '../science/sciences'
 import { vipOf } from '../vip/standing'
 import { cityOf } from '../world/cities/City'
 import { settle } from '../world/cities/settling'
+import { beganBy } from '../world/neighbours/life'
 import { worldOf } from '../world/World'
 import { victoriesOf } from '../world/wilds/victories'
 
@@ -57,7 +58,9 @@ export const PARTS = {
     },
     restore(player, { level, exp, age }) {
       const tutorial = GameDefine.GuideState.End
-      Object.assign(progressOf(player), { level, exp, tutorial, since: seconds() - age })
+      const since = seconds() - age
+      Object.assign(progressOf(player), { level, exp, tutorial, since })
+      beganBy(player.server, since)
     },
   }),
   resources: part({

@@ -35,15 +35,15 @@ export function furnishTerritory(alliance: Alliance): void {
 }
 
 /**
- * Goes on with what the ready-made members have built since that second. Where no player may place a fortress, they begin
+ * Goes on with what the ready-made members have built between these seconds. Where no player may place a fortress, they begin
  * the next one as soon as it is unlocked.
  */
-export function buildMeanwhile(alliance: Alliance, since: number): void {
+export function buildMeanwhile(alliance: Alliance, since: number, until: number): void {
   const site = fortressesOf(alliance).find(({ state }) => state === Status.Building)
   if (!site) return beginNext(alliance)
   const { donation_value, donation_value_score } = site.row
   for (const member of neighboursIn(alliance)) {
-    const times = timesBetween(member, DONATIONS_A_DAY, since)
+    const times = timesBetween(member, DONATIONS_A_DAY, since, until)
     if (times === 0 || site.state !== Status.Building) continue
     site.donations.coinNum += times
     addScore(member, 'contribution', times * donation_value_score)

@@ -21,7 +21,7 @@ const LEVELS = [8, 12, 6, 14, 10, 7, 18, 9, 11, 22, 13]
  * How much they play, against somebody who comes three times in two days. The fastest stay ahead of a player who comes
  * three times a day, and the slowest hardly get on.
  */
-const PACES = [1, 0.5, 2.3, 0.01, 1.5, 0.25, 0.8]
+const PACES = [1, 0.5, 2, 0.01, 1.5, 0.25, 0.8]
 /** Each week another seventh of them has a shield. */
 const SHIELDED = 7
 /** Their coins are at most the income of so many minutes. */
@@ -29,6 +29,14 @@ const SAVINGS = 240
 
 /** When their world began, up to when they have lived, and who they are, once somebody has met them. */
 export const lifeOf = sharedSlice(() => ({ began: seconds(), lived: seconds(), people: [] as Player[] }))
+
+/** Makes the world at least as old as somebody who has played since that second. */
+export function beganBy(server: GameServer, second: number): void {
+  const life = lifeOf(server)
+  if (second >= life.began) return
+  life.began = second
+  life.lived = second
+}
 
 /** The level of the neighbour in this place of the list at this second, with his share of the next one. */
 export function levelAt(server: GameServer, index: number, second = seconds()): number {
