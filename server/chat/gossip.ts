@@ -17,8 +17,8 @@ import { neighboursOf } from '../world/neighbours/neighbours'
 import { roomOf, senderInfoOf, worldRoomOf } from './rooms/history'
 import { ALLIANCE, NEWS, WORLD } from './sayings'
 
-/** Lines a day in each room. */
-const DAILY = 4
+/** Lines a day in the world's room and in an alliance's. */
+const [IN_WORLD, IN_ALLIANCE] = [4, 2]
 /** Seconds until a member speaks of what has happened. */
 const REACTION = 30
 
@@ -39,9 +39,15 @@ export function gossipFor(reader: Player, roomId: string): RoomMessage[] {
   const days = [today() - 1, today()].filter(day => day > dayOf(1000 * lifeOf(reader.server).began))
   const remarks =
     roomId === worldRoomOf(reader.server)
-      ? days.flatMap(day => [...chatOf(day, neighboursOf(reader.server), WORLD), ...worldNews(reader, day)])
+      ? days.flatMap(day => [
+          ...chatOf(day, neighboursOf(reader.server), WORLD, IN_WORLD),
+          ...worldNews(reader, day),
+        ])
       : alliance && roomId === roomOf(alliance)
-        ? [...days.flatMap(day => chatOf(day, neighboursIn(alliance), ALLIANCE)), ...allianceNews(alliance)]
+        ? [
+            ...days.flatMap(day => chatOf(day, neighboursIn(alliance), ALLIANCE, IN_ALLIANCE)),
+            ...allianceNews(alliance),
+          ]
         : []
   return remarks.flatMap(({ time, speaker, words, value = '' }) =>
     speaker && words && time <= seconds()
@@ -56,12 +62,12 @@ export function gossipFor(reader: Player, roomId: string): RoomMessage[] {
 }
 
 /** A room's lines of a day. None comes again before all others have been said. */
-function chatOf(day: number, speakers: readonly Player[], lines: readonly Text[]): Remark[] {
+function chatOf(day: number, speakers: readonly Player[], lines: readonly Text[], daily: number): Remark[] {
   const roll = new Dice(day)
-  return Array.from({ length: DAILY }, (_, nth) => ({
-    time: midnightOf(day) + Math.floor(((nth + roll.next()) * DAY) / DAILY),
+  return Array.from({ length: daily }, (_, nth) => ({
+    time: midnightOf(day) + Math.floor(((nth + roll.next()) * DAY) / daily),
     speaker: roll.pick(speakers),
-    words: lines[(day * DAILY + nth) % lines.length],
+    words: lines[(day * daily + nth) % lines.length],
   }))
 }
 
