@@ -1,6 +1,8 @@
 import { MarchType } from '@/core/world'
 import type { Feature } from '../core/Feature'
+import type { Player } from '../core/Player'
 import { midnightOf, nextDay, seconds, today } from '../core/time'
+import { islandOf } from '../home/islands'
 import { areAllied, cityOf } from '../world/cities/City'
 import { distance } from '../world/map/places'
 import { neighboursOf } from '../world/neighbours/neighbours'
@@ -13,6 +15,8 @@ import { transport } from './transport'
 
 /** How far a neighbour goes for a crate, in map pixels. */
 const REACH = 3000
+/** How strong he should be, against the player. */
+const FAIR = 0.6
 
 /** A neighbour fetches a crate that falls before a player's eyes, so that the player has a transport to intercept. */
 function sendRival(world: World, target: Crate) {
@@ -20,9 +24,12 @@ function sendRival(world: World, target: Crate) {
   if (!watcher) return
   // A neighbour needs no site: many are in no alliance.
   const errand = { ...transport, check: () => ({ itemId: target.row.id }) }
+  // One whom the player may beat, but not in his sleep.
+  const oddsOf = (one: Player) => Math.abs(Math.log(islandOf(one).power / (FAIR * islandOf(watcher).power)))
   neighboursOf(world.server)
     .filter(one => !areAllied(one, watcher) && distance(cityOf(one), target) < REACH)
     .filter(one => world.marches.of(one).length === 0)
+    .sort((a, b) => oddsOf(a) - oddsOf(b))
     .some(owner => {
       const orders = { owner, type: MarchType.AIR_DROP, target, force: restedForce(owner) }
       return orders.force.stacks.length > 0 && tries(() => world.marches.start(orders, errand))

@@ -1,4 +1,5 @@
 // The ready-made neighbours in a player's alliance: they join his rallies, open their own, and lend him a guard.
+import { isTooHighToHelp } from '@/core/tools/rules/donations'
 import type { Force } from '../battle/forces'
 import type { GameServer } from '../core/GameServer'
 import { type Player, slice } from '../core/Player'
@@ -36,7 +37,10 @@ function sends(neighbour: Player, most: number, deed: (force: Force) => unknown)
   return stacks.length > 0 && tries(() => deed({ ...force, stacks }))
 }
 
-/** Neighbours who can be there in time join one by one. They leave a place for each ally who is playing. */
+/**
+ * Neighbours who can be there in time join one by one. They leave a place for each ally who is playing, and the veterans
+ * among them leave the victory to him.
+ */
 export function callNeighbours(rally: Rally, asked: Player[] = []): void {
   const { world, leader } = rally
   at(seconds() + BETWEEN_JOINS, () => {
@@ -46,6 +50,7 @@ export function callNeighbours(rally: Rally, asked: Player[] = []): void {
     const share = Math.floor((rally.capacity - rally.size) / free)
     const joins = (one: Player) =>
       !asked.includes(one) &&
+      !isTooHighToHelp(progressOf(one).level, progressOf(leader).level) &&
       seconds() + travelTime(one, cityOf(one), cityOf(leader)) < rally.startTime &&
       sends(one, share, force => rally.join(one, force))
     const joined = free > kept ? alliesOf(world.server, leader).find(joins) : undefined
