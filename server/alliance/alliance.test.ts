@@ -78,6 +78,7 @@ test('an officer reaches only those below him, and only in his own alliance', ()
   expect(actor.ask('ALLIANCE_KICK_MEMBER', { targetUid: rival.leader.uid })).toMatch('not a member')
   expect(leader.ask('ALLIANCE_EXIT')).toMatch('must hand over')
   expect(actor.ask('ALLIANCE_GET_INFO', { allianceId: rival.id }).allianceInfo.notice).toBeUndefined()
+  expect(actor.ask('ALLIANCE_GET_INFO', { allianceId: 999 })).toBe('This alliance no longer exists')
 })
 
 test('an officer replaces a leader who has been away for three days', () => {

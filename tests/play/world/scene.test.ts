@@ -113,6 +113,27 @@ test('a tap flashes its tile, a drag does not; a jump across the map taps its ti
   expect([count(game, 'selection'), controller.jumpToClick]).toEqual([1, false])
 })
 
+test('a jump to what has gone taps nothing that appears there later', async () => {
+  const game = await play({ player: 'rich' })
+  const { tiles } = game.onServer.worldOf(game.server)
+  const { x, y } = game.client.DATA.UserData.WorldCoord
+  const place = { x: x + 3, y: y + 5 }
+  await enterWorld(game)
+  const monster = tiles.within({ x, y, width: 9, height: 18 }).find(({ type }) => type === Type.Monster)!
+  const there = tiles.at(place)
+  if (there) tiles.remove(there)
+  await game.press('btn_Home')
+  await game.wait(3)
+  new game.client.FMessage('WorldMapJumpToTileClick', place).send()
+  await game.wait(5)
+  expect(centreOf(game)).toEqual(place)
+  tiles.remove(monster)
+  tiles.put(Object.assign(monster, place))
+  game.client.NET.reConnect()
+  await game.wait(4)
+  expect(game.client.service('ui').GetPopViewNum()).toBe(0)
+})
+
 test('when the terrain does not come, the player may go home or try again', async () => {
   const game = await play({ player: 'rich' })
   const { serve } = game.device

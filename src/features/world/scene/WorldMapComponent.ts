@@ -217,6 +217,9 @@ export class WorldMapComponent extends WorldMapCamera {
 
   private finishFirstView() {
     this.model.initMapState = InitMapState.Drawn
+    const { x, y } = WMC.jumpToCoord
+    // What the jump was to tap has gone: whatever appears there later isn't meant.
+    if (!this.model.getTileInfoByCoord(x, y)) WMC.jumpToClick = false
     WMC.showEntryTile()
     if (WorldMapTodoController.getInstance().doFlag) send('WorldMapEnterTodo')
     tip('100490')
