@@ -106,9 +106,11 @@ test('floor tiles follow one another as long as the player wants', async () => {
   const before = owned(FLOOR)
   map.BuildNewBuilding(FLOOR, GRASS, true)
   for (let i = 0; i < 3; i++) {
+    // He looks at each before he agrees.
+    await game.wait(0.6)
     map.BuildNewBuilding(FLOOR, -1, true)
-    await game.wait(0.1)
   }
+  await game.wait(0.1)
   expect([owned(FLOOR) - before, map.AddingItem?.BuildingId]).toEqual([3, FLOOR])
 })
 

@@ -116,6 +116,7 @@ const IN_TURN = new Set<number>([
   RequestId.CHANGE_USER_GENDER,
   RequestId.DAILY_QUEST_REFRESH,
   RequestId.HERO_RECRUIT,
+  RequestId.HERO_STAR_RISE,
   RequestId.LimitedShopRefresh,
   RequestId.MARCH_SPEED_UP,
   RequestId.ORDER_QUEUE_ADD,
