@@ -69,13 +69,17 @@ test('what he has bought on another phone meanwhile isn’t bought again at the 
 test('the login has the last word, whatever a repeated request brings', async () => {
   const game = await play({ player: 'rich' })
   const { UserData } = game.client.DATA
-  game.server.faults.loseAnswer('ALLIANCE_REVISE_NOTICE')
+  // Another officer writes before the line is back.
+  game.server.faults.plan('ALLIANCE_REVISE_NOTICE', (session, _frame, answer) => {
+    answer()
+    game.onServer.allianceBoardOf(game.onServer.ownAlliance(game.player)).notice = 'New'
+    session.close()
+  })
   await game.press('allianceBtn', 'btnReward', 'Claim')
   await game.wait(2)
   await game.press('btnShowNoticeEdit', 'edit')
   game.type('notice/input', 'Old')
   await game.press('save')
-  game.onServer.allianceBoardOf(game.onServer.ownAlliance(game.player)).notice = 'New'
   await game.wait(LATER)
   expect(UserData.Alliance.Notice).toBe('New')
 })
