@@ -5,14 +5,29 @@ import { accentOf, FIRST_MANSION, MANSIONS, mansion } from './mansions'
 
 const ROOF = ['#f4573d', '#ef4b46', '#e2415a']
 const WING = '#ff8a4a'
-/** What the roofs of the twins wear. */
-const BRICK = { [PAINT.coral]: '#d63a4c', [ROOF[0]]: '#d63a4c', [ROOF[1]]: '#cf3350', [ROOF[2]]: '#b92c58' }
+/** What roofs and walls of the twins wear. */
+const BRICK = {
+  [PAINT.coral]: '#d63a4c',
+  [ROOF[0]]: '#d63a4c',
+  [ROOF[1]]: '#cf3350',
+  [ROOF[2]]: '#b92c58',
+  [PAINT.cream]: '#ffdcc0',
+}
 const APRICOT = {
   [PAINT.coral]: '#ff8f3e',
   [ROOF[0]]: '#ff8f3e',
   [ROOF[1]]: '#fb8238',
   [ROOF[2]]: '#f0702f',
   [WING]: '#ffb347',
+  [PAINT.cream]: '#dcf2e0',
+}
+const SALMON = {
+  [PAINT.coral]: '#ff9c8c',
+  [ROOF[0]]: '#ff9c8c',
+  [ROOF[1]]: '#fb8d82',
+  [ROOF[2]]: '#ee7d7a',
+  [WING]: '#ffc08a',
+  [PAINT.cream]: '#e3ecf8',
 }
 const WING_WALL = '#ffe3b0'
 
@@ -50,21 +65,21 @@ const LEVELS: Level[] = [
       [0.27, -0.27, 0.62],
     ],
   },
-  { tower: 3, bushes: 1, flag: 1.62 },
+  { tower: 3, bushes: 1, flag: 1.4 },
   {
     tower: 2,
     turrets: [
-      [-0.27, 0.27, 1.16],
-      [0.27, -0.27, 1.16],
+      [-0.27, 0.27, 0.98],
+      [0.27, -0.27, 0.98],
     ],
     bushes: 1,
   },
   {
     tower: 3,
     turrets: [
-      [-0.27, 0.27, 0.92],
-      [0.27, -0.27, 0.92],
-      [0.27, 0.27, 0.5],
+      [-0.27, 0.27, 0.82],
+      [0.27, -0.27, 0.82],
+      [0.27, 0.27, 0.46],
     ],
     crown: true,
   },
@@ -76,10 +91,11 @@ const ringOf = (level: number) => (level < FIRST_MANSION ? PAINT.coral : accentO
 /** House: a cottage that grows into a tower of stacked roofs. Coral roofs, orange wings; mansions add a paint. */
 export const house = line(ringOf, (level: number) => build(level))
 
-/** The same houses once more, with a mirrored plan under brick roofs, and under orange ones. */
+/** The same houses in other paints; two have a mirrored plan. */
 export const HOUSE_TWINS: Record<string, Line> = {
   b: line(ringOf, level => repainted(BRICK, () => build(level, true))),
   c: line(ringOf, level => repainted(APRICOT, () => build(level))),
+  d: line(ringOf, level => repainted(SALMON, () => build(level, true))),
 }
 
 function build(level: number, isMirrored = false) {
@@ -117,8 +133,8 @@ function stackedHouse(storeys: number, crown = false) {
   const at = -0.05
   for (let i = 0; i < storeys; i++) {
     const w = 0.64 - 0.15 * i
-    const h = i ? 0.34 : 0.46
-    const z = i ? 0.1 + 0.46 * i : 0
+    const h = i ? 0.3 : 0.44
+    const z = i ? 0.14 + 0.37 * i : 0
     const sides = walls(at, at, z, w, w, h, i % 2 ? WING_WALL : PAINT.cream, { eaves: 0.14 })
     const us = i ? [-0.1, 0.1] : [-0.2, 0.2]
     const v = i ? h * 0.58 : 0.24

@@ -1,7 +1,7 @@
 import { assets, SpriteFrame } from '@/engine'
 
 /** What the names of a picture's twins end in. */
-const ENDS = ['', '_b', '_c']
+const ENDS = ['', '_b', '_c', '_d']
 
 /**
  * The picture of a building, or one of its twins where it has some: a hundred equal houses would be no town. A building
