@@ -25,7 +25,7 @@ const WALL = '#ffe3b0'
 const MARBLE = '#f3efff'
 const GLASS = { mat: MAT.glass }
 /** The second paint of the five levels of a kind. */
-const ACCENTS = ['#2cc2b0', '#4a90ee', '#9a6cf0', '#62bd45', PAINT.gold]
+const ACCENTS = ['#2cc2b0', '#4a90ee', '#9a6cf0', '#2fae78', PAINT.gold]
 const KIND = ACCENTS.length
 export const FIRST_MANSION = 11
 
@@ -268,17 +268,17 @@ function castle(look: Look) {
     box(x, y, wall - 0.01, 0.1, 0.1, 0.07, PAINT.cream, { r: 0.02, b: 0.02 })
   cottageOn(on(-0.1, -0.1), 0.44, wall, PAINT.coral, 0.24)
   const towers = [
-    [...on(-0.32, 0.32), 0.54],
-    [...on(0.32, -0.32), step > 1 ? 0.54 : 0.34],
-    [0.32, 0.32, 0.34],
+    [...on(-0.29, 0.29), 0.46],
+    [...on(0.29, -0.29), step > 1 ? 0.46 : 0.3],
+    [0.31, 0.31, 0.3],
   ]
-  for (const [x, y, h] of towers) tower([x, y], 0.12, h, accent)
+  for (const [x, y, h] of towers) tower([x, y], 0.11, h, accent)
   add(
     look,
     () => {},
     () => hedge([...on(-0.16, 0.41), 0.05], [...on(0.41, -0.16), 0.05], [...on(0.16, 0.41), 0.05]),
-    () => flag(...on(-0.32, 0.32), 0.84, 0.18, PAINT.blue, { w: 0.16, drop: 0.1 }),
-    () => flag(...on(0.32, -0.32), 0.84, 0.18, PAINT.blue, { w: 0.16, drop: 0.1 }),
+    () => flag(...on(-0.29, 0.29), 0.76, 0.18, PAINT.blue, { w: 0.16, drop: 0.1 }),
+    () => flag(...on(0.29, -0.29), 0.76, 0.18, PAINT.blue, { w: 0.16, drop: 0.1 }),
   )
 }
 /** A storey that rises out of a roof. */

@@ -5,7 +5,7 @@ const ENDS = ['', '_b', '_c', '_d']
 
 /**
  * The picture of a building, or one of its twins where it has some: a hundred equal houses would be no town. A building
- * keeps its look while it stands, because `key` is its id; on others' islands, which name none, it is its place.
+ * keeps its look while it stands, because `key` is its id. Others' islands name none: there it is its turn.
  */
 export function twinOf(path: string, key: string | number): string {
   const sum = [...String(key)].reduce((sum, digit) => sum + digit.charCodeAt(0), 0)
