@@ -37,9 +37,12 @@ export class MapVisit {
       if (unit) this.placeItem(unit, pos)
     } else {
       const building = this.makeItem(BuildingItem, this.BuildingNode)
-      building?.UpdateJsonItem(thing)
-      if (building) this.placeItem(building, pos)
-      if (thing.Type === Board) building?.BoardUpdate(pos)
+      if (!building) return
+      // Its place decides on its look.
+      building.Pos = pos
+      building.UpdateJsonItem(thing)
+      this.placeItem(building, pos)
+      if (thing.Type === Board) building.BoardUpdate(pos)
     }
   }
 
