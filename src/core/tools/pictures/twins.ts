@@ -16,5 +16,5 @@ export function twinOf(path: string, key: string | number): string {
 function lot(key: string): number {
   let mixed = 0x811c9dc5
   for (const digit of key) mixed = Math.imul(mixed ^ digit.charCodeAt(0), 0x01000193)
-  return mixed >>> 15
+  return mixed >>> 6
 }
