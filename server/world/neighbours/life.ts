@@ -74,9 +74,9 @@ export function grow(player: Player, index: number): void {
 
 /** His worker and his hospital have mended all units since their last fight. */
 export function rest(player: Player): void {
-  dischargeAll(player)
-  for (const unit of islandOf(player).troops)
-    if (unit.state === ArmyState.Injured) unit.state = ArmyState.Normal
+  const { troops } = islandOf(player)
+  if (troops.some(({ state }) => state === ArmyState.Hospital)) dischargeAll(player)
+  for (const unit of troops) if (unit.state === ArmyState.Injured) unit.state = ArmyState.Normal
 }
 
 function earnOn(player: Player, minutes: number) {
