@@ -7,6 +7,7 @@ import { ArmyState } from '@/data/home'
 import { allianceOf } from '../alliance/Alliance'
 import { join } from '../alliance/membership'
 import { allAlliances } from '../alliance/readyMade'
+import { newcomerGiftOf } from '../allianceHelp/feature'
 import { bagOf } from '../bag/bag'
 import type { Player } from '../core/Player'
 import { seconds } from '../core/time'
@@ -61,6 +62,7 @@ export const PARTS = {
       const since = seconds() - age
       Object.assign(progressOf(player), { level, exp, tutorial, since })
       beganBy(player.server, since)
+      newcomerGiftOf(player).isTaken = true
     },
   }),
   resources: part({

@@ -3,7 +3,7 @@ import { at, ball, box, coords, cylinder, dome, lathe, MAT, rod } from '../core'
 import { flag, key, PAINT } from '../core/parts'
 import { canopy, fin, fuselage, propeller, rotor, straightWing, sweptWing, wing } from './air'
 import { barrel, tailToNose } from './gear'
-import { add, type Machine } from './marvels'
+import { add, eyes, inFace, type Machine } from './marvels'
 
 const METAL = { mat: MAT.metal }
 const SIDES = [-1, 1]
@@ -154,8 +154,8 @@ const eagle: Machine = (paint, outfit) => {
     },
     () => {
       ball(0.4, 0, 0.1, 0.14, PAINT.white)
-      rod([0.5, 0, 0.08], [0.64, 0, 0.02], 0.06, PAINT.gold, { r2: 0.012 })
-      for (const s of SIDES) ball(0.48, s * 0.1, 0.14, 0.03, '#3b2350', { spec: 0 })
+      inFace(() => rod([0.5, 0, 0.08], [0.64, 0, 0.02], 0.06, PAINT.gold, { r2: 0.012 }))
+      eyes(0.48, 0.09, 0.15, 0.035)
     },
   )
   add(

@@ -2,7 +2,7 @@
 import { at, ball, box, coords, cylinder, dome, lathe, MAT, pillow, rod } from '../core'
 import { flag, key, PAINT, pinwheel } from '../core/parts'
 import { barrel, tailToNose, tracks, turret } from './gear'
-import { add, type Machine } from './marvels'
+import { add, eyes, inFace, type Machine } from './marvels'
 
 const METAL = { mat: MAT.metal }
 const FORWARD = { basis: coords('0 1 0, 0 0 1, 1 0 0') }
@@ -115,13 +115,12 @@ const crab: Machine = (paint, outfit) => {
       rod([x * 1.15, s * 0.42, 0.36], [x * 1.25, s * 0.5, 0.03], 0.045, PAINT.gun, { r2: 0.03, b: 0.6 })
     }
   pillow(0, 0, 0.18, 0.74, 0.6, 0.3, paint, { r: 0.26, mat: MAT.gloss })
+  eyes(0.36, 0.1, 0.56, 0.06)
   for (const s of SIDES) {
     rod([0.26, s * 0.2, 0.28], [0.46, s * 0.26, 0.24], 0.045, accent, { b: 0.6 })
     ball(0.52, s * 0.24, 0.26, 0.1, paint)
     ball(0.6, s * 0.17, 0.27, 0.055, paint)
     rod([0.3, s * 0.1, 0.38], [0.36, s * 0.1, 0.52], 0.025, accent)
-    ball(0.36, s * 0.1, 0.56, 0.06, PAINT.white, { spec: 0 })
-    ball(0.4, s * 0.1, 0.57, 0.035, '#3b2350', { spec: 0 })
   }
   key(-0.4, 0, 0.3, { s: 1.4 })
   add(
@@ -146,11 +145,8 @@ const buildDinosaur: Machine = (paint, outfit) => {
     () => {
       rod([0.12, 0, 0.42], [0.36, 0, 0.72], 0.13, paint, { r2: 0.09, b: 0.6 })
       ball(0.4, 0, 0.78, 0.13, paint)
-      ball(0.49, 0, 0.74, 0.085, accent)
-      for (const s of SIDES) {
-        ball(0.46, s * 0.08, 0.84, 0.04, PAINT.white, { spec: 0 })
-        ball(0.485, s * 0.085, 0.845, 0.024, '#3b2350', { spec: 0 })
-      }
+      inFace(() => ball(0.49, 0, 0.74, 0.085, accent))
+      eyes(0.46, 0.08, 0.84, 0.04)
     },
   )
   for (const [x, z, r] of coords('-.42 .3 .06, -.24 .5 .08, -.06 .61 .09, .12 .58 .08, .24 .68 .06'))

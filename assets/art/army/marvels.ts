@@ -1,6 +1,6 @@
 // What all units from level 11 on have in common. Every six levels bring another machine; the five after it add a part
 // each, and another second paint. The largest part always wears the team's.
-import type { Drawing, Placement } from '../core'
+import { ball, type Drawing, facesAway, type Placement } from '../core'
 import { PAINT } from '../core/parts'
 import { unit } from './gear'
 
@@ -29,4 +29,17 @@ export const goingOn =
 /** The parts that the levels after the first have added so far. */
 export function add({ step }: Outfit, ...parts: (() => unknown)[]): void {
   for (const part of parts.slice(0, step - 1)) part()
+}
+
+/** A nose or beak, which is hidden from behind. */
+export function inFace(draw: () => unknown): void {
+  if (!facesAway()) draw()
+}
+/** Two eyes that look forward. */
+export function eyes(x: number, y: number, z: number, r: number): void {
+  if (facesAway()) return
+  for (const side of [-y, y]) {
+    ball(x, side, z, r, PAINT.white, { spec: 0 })
+    ball(x + r * 0.62, side * 1.06, z + r * 0.12, r * 0.6, '#3b2350', { spec: 0 })
+  }
 }

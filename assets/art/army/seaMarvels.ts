@@ -16,7 +16,7 @@ import {
 } from '../core'
 import { flag, key, PAINT, spire } from '../core/parts'
 import { barrel, tailToNose, turret } from './gear'
-import { add, type Machine } from './marvels'
+import { add, eyes, inFace, type Machine } from './marvels'
 import { bridge, cabin, deckHouse, funnel, hull } from './sea'
 
 const METAL = { mat: MAT.metal }
@@ -131,10 +131,7 @@ const turtle: Machine = (paint, outfit) => {
     ball(x, y, z, 0.05, accent)
   rod([0.4, 0, 0.16], [0.56, 0, 0.36], 0.09, accent, { b: 0.6 })
   ball(0.6, 0, 0.42, 0.13, accent)
-  for (const s of SIDES) {
-    ball(0.68, s * 0.07, 0.48, 0.038, PAINT.white, { spec: 0 })
-    ball(0.705, s * 0.07, 0.485, 0.023, '#3b2350', { spec: 0 })
-  }
+  eyes(0.68, 0.07, 0.48, 0.038)
   key(-0.46, 0, 0.2, { s: 1.4 })
   add(
     outfit,
@@ -158,9 +155,8 @@ const whale: Machine = (paint, outfit) => {
     },
     () => lathe([0, 0, 0.14], body, paint, FORWARD),
     () => {
+      eyes(0.38, 0.2, 0.22, 0.055)
       for (const s of SIDES) {
-        ball(0.38, s * 0.2, 0.22, 0.055, PAINT.white, { spec: 0 })
-        ball(0.42, s * 0.215, 0.23, 0.033, '#3b2350', { spec: 0 })
         rod([0.1, s * 0.24, 0.06], [-0.06, s * 0.4, 0.02], 0.07, accent, { r2: 0.03, b: 0.6 })
       }
     },
@@ -193,10 +189,9 @@ const seaDragon: Machine = (paint, outfit) => {
     () => {
       rod([0.34, 0, z], [0.5, 0, 0.66], 0.11, paint, { r2: 0.08, b: 0.6 })
       ball(0.54, 0, 0.74, 0.13, paint)
-      ball(0.65, 0, 0.7, 0.085, accent)
+      inFace(() => ball(0.65, 0, 0.7, 0.085, accent))
+      eyes(0.61, 0.08, 0.8, 0.04)
       for (const s of SIDES) {
-        ball(0.61, s * 0.08, 0.8, 0.04, PAINT.white, { spec: 0 })
-        ball(0.635, s * 0.085, 0.805, 0.024, '#3b2350', { spec: 0 })
         rod([0.5, s * 0.06, 0.84], [0.42, s * 0.1, 0.95], 0.03, PAINT.gold, { r2: 0.008 })
       }
     },

@@ -3,7 +3,7 @@ import { ball, box, coords, cylinder, lathe, MAT, rod, smooth } from '../core'
 import { flag, key, PAINT, pinwheel, vault } from '../core/parts'
 import { canopy, fin, fuselage, propeller, rotor, straightWing, sweptWing, wing } from './air'
 import { tailToNose } from './gear'
-import { add, type Machine, type Outfit } from './marvels'
+import { add, eyes, inFace, type Machine, type Outfit } from './marvels'
 import { load } from './transport'
 
 const METAL = { mat: MAT.metal }
@@ -42,9 +42,8 @@ const bee: Machine = (paint, outfit) => {
       }),
     () => {
       ball(0.36, 0, 0.1, 0.15, paint)
+      eyes(0.45, 0.08, 0.14, 0.045)
       for (const s of SIDES) {
-        ball(0.45, s * 0.08, 0.14, 0.045, PAINT.white, { spec: 0 })
-        ball(0.48, s * 0.085, 0.145, 0.026, '#3b2350', { spec: 0 })
         rod([0.38, s * 0.05, 0.22], [0.46, s * 0.1, 0.36], 0.014, PAINT.gun)
         ball(0.46, s * 0.1, 0.37, 0.032, accent)
       }
@@ -131,10 +130,9 @@ const dragon: Machine = (paint, outfit) => {
     () => {
       rod([0.2, 0, 0.06], [0.42, 0, 0.28], 0.1, paint, { r2: 0.07, b: 0.6 })
       ball(0.46, 0, 0.32, 0.115, paint)
-      ball(0.56, 0, 0.28, 0.075, accent)
+      inFace(() => ball(0.56, 0, 0.28, 0.075, accent))
+      eyes(0.52, 0.07, 0.38, 0.036)
       for (const s of SIDES) {
-        ball(0.52, s * 0.07, 0.38, 0.036, PAINT.white, { spec: 0 })
-        ball(0.545, s * 0.075, 0.385, 0.021, '#3b2350', { spec: 0 })
         rod([0.42, s * 0.05, 0.4], [0.34, s * 0.09, 0.5], 0.028, PAINT.gold, { r2: 0.007 })
       }
     },
