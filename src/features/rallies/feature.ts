@@ -17,7 +17,10 @@ for (const list of [
 
 const panels = describePanels({
   AllianceAssemlbyPanel: panel<AllianceAssemlbyPanel>('alliance/AllianceAssemlbyPanel'),
-  AllianceAssemlbyDetailPanel: panel<AllianceAssemlbyDetailPanel>('alliance/AllianceAssemblyDetailPanel'),
+  AllianceAssemlbyDetailPanel: panel<AllianceAssemlbyDetailPanel>({
+    prefab: 'alliance/AllianceAssemblyDetailPanel',
+    isSnapshot: true,
+  }),
   AssemblyBattleRecordPanel: panel<AssemblyBattleRecordPanel>('alliance/AssemblyBattleRecordPanel'),
   AllianceAssistancesPanel: panel<ReinforcementsDialog>('alliance/AllianceAssistancesPanel'),
   AllianceAssistanceRecordPanel: panel<AllianceAssistanceRecordPanel>(
