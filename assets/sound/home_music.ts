@@ -23,8 +23,8 @@ const STROLL = `
   F5 - E5 D5 A5 - F5 - | G5 - F5 E5 D5 - B4 - | C5 - - - G5 - E5 - | C5 - - - . . . .`
 
 const HOMEWARD = `
-  A5 - C6 - E6 - - - | D6 - B5 - G5 - - - | C6 - E6 - G6 - - - | F6 - C6 - A5 - - - |
-  D6 - F6 - A5 - - - | C6 - E6 - A5 - - - | B5 - D6 - G5 - B5 - | D6 - F6 - B5 - G5 -`
+  C6 - E6 - A5 - - - | D6 - B5 - G5 - - - | E6 - C6 - G5 - - - | F6 - C6 - A5 - - - |
+  F6 - D6 - A5 - - - | E6 - C6 - A5 - - - | D6 - B5 - G5 - B5 - | D6 - - - B5 - - -`
 
 const DAY = `${CHORDS} | ${AFTERNOON}`
 
@@ -40,7 +40,7 @@ export default sound({
   room: 0.45,
   parts: [
     { instrument: 'musicBox', notes: `${TUNE} ${rest(24)} ${HOMEWARD}`, volume: 0.5, pan: -0.15 },
-    { instrument: 'pluck', notes: rest(24) + STROLL, volume: 0.4, pan: 0.1 },
+    { instrument: 'pluck', notes: rest(24) + STROLL, volume: 0.6, pan: 0.1 },
     { instrument: 'brass', notes: REST + ANSWER, volume: 0.2, pan: 0.2 },
     {
       instrument: 'glockenspiel',

@@ -21,7 +21,7 @@ const REST = '. '.repeat(6 * 16)
 export default sound({
   tempo: 68,
   loop: true,
-  loudness: -25,
+  loudness: -27,
   room: 0.55,
   parts: [
     { instrument: 'whistle', steps: 3, notes: TUNE, volume: 0.2, pan: -0.1 },

@@ -138,6 +138,14 @@ export const INSTRUMENTS = instruments({
     attack: 1.2,
     noise: { level: 0.6, ring: 4, from: 250, to: 1400 },
   },
+  /** The air behind a rocket. */
+  jet: {
+    tones: [],
+    levels: [],
+    rings: [],
+    attack: 0.2,
+    noise: { level: 0.6, ring: 1.2, from: 400, to: 1500 },
+  },
   /** The cork of a popgun. */
   pop: {
     tones: [1, 2],

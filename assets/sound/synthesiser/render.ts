@@ -6,7 +6,7 @@ import { addRoom } from './room'
 import type { Part, Score } from './score'
 import { play } from './voice'
 
-const MUSIC_RATE = 24000
+const MUSIC_RATE = 16000
 const EFFECT_RATE = 32000
 /** Seconds for the last notes to die away. */
 const TAIL = 3

@@ -5,10 +5,10 @@ import { bufferOf, forgetBuffer } from './buffers'
 const FADE = 0.4
 /** A piece that has played for about so many seconds, in whole rounds, fades within these and rests for those. */
 const [LONG, LAST_FADE, REST] = [150, 8, 30]
-/** Pieces that stay ready: the player goes to and fro between island and world map. */
-const READY = 2
-/** How loud the music stays under a fanfare, and how many seconds make an effect one. */
-const [ASIDE, FANFARE] = [0.25, 1.8]
+/** Pieces that stay ready: the player goes to and fro between island, world map and battles. */
+const READY = 3
+/** How loud the music stays under a fanfare, and how many seconds make an effect one: coins ring for over two. */
+const [ASIDE, FANFARE] = [0.25, 3]
 
 /** One piece of music at a time. A piece that was left goes on where it was. */
 export class Music {

@@ -12,7 +12,8 @@ class Sound {
   ) {}
   connect = (to: Sound) => to
   start = () => this.context.playing.add(this)
-  stop = () => this.context.playing.delete(this)
+  /** Music names the end of its last round as it begins. */
+  stop = (when = 0) => when < this.context.currentTime + 1 && this.context.playing.delete(this)
 }
 
 class Context {
@@ -34,7 +35,7 @@ const playing = () => [...Context.made[0]!.playing].map(sound => sound.options.b
 
 function clip(name: string, comes: Promise<unknown> = Promise.resolve()) {
   const made = new AudioClip(name)
-  made.mirror = comes.then(() => ({ name }))
+  made.mirror = comes.then(() => ({ name, duration: 1 }))
   return made
 }
 
