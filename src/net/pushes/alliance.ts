@@ -1,12 +1,11 @@
 import { EventId, MvcMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import { isAgainst } from '@/data/alliance'
 import { EVENT } from '@/framework/events'
 import { FMessage } from '@/framework/messages'
 import { findService, serviceInUse } from '@/framework/service'
 import { handle } from '../dispatch'
-import { RequestId, ResponseId } from '../ids'
+import { ResponseId } from '../ids'
 
 declare module '@/framework/messages' {
   interface MessageData {
@@ -30,7 +29,6 @@ handle(ResponseId.PUSH_ALLIANCE_INFO_CHANGE, ({ allianceInfo }) => {
 handle(ResponseId.PUSH_ALLIANCE_RANK_CHANGE, ({ rank }) => {
   DATA.UserData.Alliance.Rank = rank ?? DATA.UserData.Alliance.Rank
 })
-
 handle(ResponseId.PUSH_ALLIANCE_APPLY_ACCEPTED, ({ allianceInfo }) => {
   if (!allianceInfo) return
   findService('alliance')?.becomeMember(allianceInfo)
@@ -49,7 +47,6 @@ handle(ResponseId.PUSH_ALLIANCE_APPLY_CHANGE, ({ type }) => {
   new FMessage('AllianceMsgRefreshMainView').send()
   EVENT.emit(EventId.MainUI_Update)
 })
-
 handle(ResponseId.PUSH_ALLIANCE_MEMBER_DYNAMIC, news =>
   DATA.UserData.Alliance.AddAlianceMemberDynamic(Array.isArray(news) ? news : []),
 )
@@ -61,7 +58,6 @@ handle(ResponseId.ALLIANCE_CHAT_REWARD_PUSH, ({ op, info }) => {
   DATA.UserData.Alliance.UpdateOneChatReward(info, op)
   EVENT.emit(EventId.AllianceChatRewardUpdate)
 })
-
 handle(ResponseId.PUSH_ALLIANCE_MOVE_INVITE, invite => {
   DATA.UserData.UpdateAllianceMoveInviteData(invite)
   // An invitation sent at login is stored without opening the panel.
@@ -70,28 +66,4 @@ handle(ResponseId.PUSH_ALLIANCE_MOVE_INVITE, invite => {
   const isOnMap = ui?.hasMainScreen && !ui.isAsked('BattleMainPanel')
   if (isOnMap && DATA.UserData.MoveInviteData.Uid > 0) ui.OpenUI('AllianceInvitePanel')
   EVENT.emit(EventId.AllianceMoveInviteUpdate)
-})
-
-handle(RequestId.ALLIANCE_Assemblys, rallies => DATA.UserData.UpdateAlliacneAssemlyDatas(rallies))
-handle(RequestId.ALLIANCE_AssemblyBattleRecored, ({ recordList }) =>
-  DATA.UserData.UpdateAssemblyBattleRecordDatas(recordList),
-)
-handle(RequestId.ALLIANCE_Assistances, ({ member }) => DATA.UserData.UpdateAlliacneAssistanceDatas(member))
-handle(RequestId.ALLIANCE_AssistanceRecored, ({ reinforceList }) =>
-  DATA.UserData.UpdateAlliacneAssistanceRecordDatas(reinforceList),
-)
-handle(ResponseId.PUSH_ALLIANCE_Assembly, rally => DATA.UserData.UpdateSingleAlliacneAssemlyData(rally))
-handle(ResponseId.PUSH_ALLIANCE_Assembly_Success, rally =>
-  DATA.UserData.UpdateSingleAlliacneAssemlyData(rally),
-)
-handle(ResponseId.PUSH_ALLIANCE_Assembly_Created, rally => DATA.UserData.CreateAlliacneAssemlyData(rally))
-handle(ResponseId.PUSH_ALLIANCE_Assembly_DEL, ({ teamId }) =>
-  DATA.UserData.DelSingleAlliacneAssemlyData(teamId),
-)
-/** Another alliance has started a rally against the player's. */
-handle(ResponseId.PUSH_ALLIANCE_Assemblyed, rally => {
-  const { Alliance, StrUid } = DATA.UserData
-  const attacked = isAgainst(rally, Alliance.Aid)
-  if (attacked && String(rally.leaderUid) !== StrUid)
-    MvcMsgs.send(MvcMsgs.Names.MVC_SHOW_Assembly_MAIL_TIPS, rally)
 })

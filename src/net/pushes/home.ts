@@ -1,16 +1,28 @@
-import type { ArmyRecord, BuildingRecord } from '#/protocol/home'
+import type { ArmyRecord, BuildingRecord, PointRecord } from '#/protocol/home'
 import { EventId, EventTool } from '@/core/const'
 import { DATA } from '@/data'
 import { eachEntry } from '@/data/store'
 import { EVENT } from '@/framework/events'
 import { Obj } from '@/framework/tool'
-import { handle } from '../dispatch'
-import { ResponseId } from '../ids'
+import { handle, handleAny } from '../dispatch'
+import { RequestId, ResponseId } from '../ids'
+
+declare module '@/framework/events' {
+  interface EventValues {
+    RemoveHomeObstacle: [point: PointRecord]
+  }
+}
+
+handleAny(RequestId.GET_ORDER, () => EVENT.emit(EventId.GetOrderResponse))
+handle(RequestId.RemoveHomeObstaclePointServer, ({ data }) =>
+  EVENT.emit(EventId.RemoveHomeObstacle, data[0]!),
+)
 
 handle(ResponseId.PUSH_BUILDING, building => {
   DATA.UserData.UpdateBuilding(building)
   EVENT.emit(EventId.Building_Update, building.id)
 })
+
 // The store emits this event too, so views receive it twice.
 handle(ResponseId.PUSH_BUILDINGS, ({ buildings }) => {
   DATA.UserData.UpdateBuildings(buildings)
@@ -30,7 +42,6 @@ handle(ResponseId.BUILDING_INFO_LIST, ({ updateBuilds }) =>
 const dropBuilding = ({ id }: Pick<BuildingRecord, 'id'>) => DATA.UserData.dropBuilding(id)
 handle(ResponseId.DROP_BUILDING, dropBuilding)
 handle(ResponseId.DROP_BUILDING_LIST, ({ delBuilds }) => eachEntry(delBuilds, 'delBuilds', dropBuilding))
-
 const IN_TRAINING = 2
 const updateArmy = (army: ArmyRecord) => {
   DATA.UserData.UpdateArmy(army)
@@ -42,6 +53,7 @@ const dropArmy = (army: Pick<ArmyRecord, 'id'>) => {
   DATA.UserData.DeleteArmy(army)
   EVENT.emit(EventId.Army_Drop, army)
 }
+
 /** All armies are announced once, after the last of the list. */
 const eachArmy = <T>(list: T[] | undefined, place: string, use: (army: T) => void) => {
   if (!list?.length) return
@@ -52,7 +64,6 @@ handle(ResponseId.PUSH_ARMY, army => eachArmy([army], 'army', updateArmy))
 handle(ResponseId.ARMY_INFO_LIST, ({ updateArmys }) => eachArmy(updateArmys, 'updateArmys', updateArmy))
 handle(ResponseId.DELETE_ARMY, army => eachArmy([army], 'army', dropArmy))
 handle(ResponseId.ARMY_DROP_LIST, ({ delArmys }) => eachArmy(delArmys, 'delArmys', dropArmy))
-
 handle(ResponseId.PUSH_POINT, ({ data }) => {
   DATA.UserData.UpdateMapDatas(data)
   EventTool.emit(EventId.MapPoint_Update)
@@ -66,7 +77,6 @@ handle(ResponseId.PUSH_PEOPLE, people => {
   DATA.UserData.UpdatePeople(people)
   EVENT.emit(EventId.People_Update)
 })
-
 const WON = 2
 handle(ResponseId.PUSH_TILE_PVE, push => {
   const { msgType, nowAreaWar } = push
@@ -77,3 +87,9 @@ handle(ResponseId.PUSH_TILE_PVE, push => {
     EVENT.emit(EventId.AreaBattleComplete, push)
   if (DATA.UserData.checkAreaUnLock(nowAreaWar.areaId)) DATA.UserData.DelTilePveCell(nowAreaWar.areaId)
 })
+
+handle(ResponseId.PUSH_MAX_ITEM, ({ shareTips }) => shareTips && DATA.UserData.UpdateMaxItem(shareTips))
+
+handle(ResponseId.PUSH_ACChargeLevel, collector =>
+  DATA.UserData.UpdateCollectorSelfMultipleLevelUp(collector),
+)

@@ -1,10 +1,9 @@
 import { MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import { handle } from '../dispatch'
-import { RequestId, ResponseId } from '../ids'
+import { ResponseId } from '../ids'
 
 const { Names, send } = MvcMsgs
-
 handle(ResponseId.PUSH_CASTLE_FACE_CHANGE, looks => {
   DATA.UserData.UpdateMyCastleFace(looks)
   send(Names.MVC_CASTLE_FACE_VIEW_REFRESH)
@@ -20,12 +19,4 @@ handle(ResponseId.PUSH_CASTLE_ARMYLINE_CHANGE, looks => {
 handle(ResponseId.PUSH_HEADFRAMES_CHANGE, looks => {
   DATA.UserData.UpdateMyHeadFrames(looks)
   send(Names.MVC_HEADFRAMES_VIEW_REFRESH)
-})
-
-handle(RequestId.HERO_GET_DATA, heroes => DATA.UserData.storeHeroData(heroes))
-handle(ResponseId.PUSH_HERO_INFO, heroes => DATA.UserData.UpdateHeros(heroes))
-handle(ResponseId.PUSH_HERO_SKIN_GET, skin => DATA.UserData.addHeroSkin(skin))
-handle(ResponseId.PUSH_HERO_SKIN_CHANGE, change => {
-  DATA.UserData.heroSkinChange(change)
-  send(Names.MVC_HERO_SKIN_REFRESH, change)
 })

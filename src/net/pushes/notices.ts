@@ -1,5 +1,5 @@
 import type { Worded } from '#/protocol/notices'
-import { GameDefine, SubPackMsgs } from '@/core/const'
+import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
@@ -22,7 +22,6 @@ function textOf({ m, p }: Worded): string {
   )
   return plain(m) && LOCAL.getTextWithParas(plain(m), words)
 }
-
 handle(ResponseId.PUSH_NOTICE, ({ msg, rolltimes, type, params }) => {
   if (typeof msg !== 'string' || !msg) return
   const kind = Obj.getPropertyNumberByNames({ type }, SystemNoticeType.NONE, 'type')
@@ -43,7 +42,6 @@ handle(ResponseId.PUSH_HERO_NOTICE, ({ m, heroid, uid, username }) => {
       new HeroNoticeData(plain(m), heroid, String(uid), plain(username)),
     )
 })
-
 handle(ResponseId.PUSH_COMMON_MESSAGE, message => {
   const text = textOf(message)
   if (text) serviceInUse('ui')?.ShowTips(text)
@@ -51,8 +49,3 @@ handle(ResponseId.PUSH_COMMON_MESSAGE, message => {
 handleAny(ResponseId.PUSH_STRTIPS, ({ text }) => {
   if (text) serviceInUse('ui')?.ShowTips(LOCAL.getNetMsgText(text))
 })
-
-const chat = (name: string) => (data: object) =>
-  SubPackMsgs.send(SubPackMsgs.Names.SUBPACK_CHAT_CONTROLLER_CALL, { name, args: [data] })
-handle(ResponseId.PUSH_WORLD_CHAT, chat('pushChatInfo'))
-handle(ResponseId.PUSH_CHATROOM_CHANGE, chat('roomChatChange'))

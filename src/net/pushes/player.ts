@@ -34,11 +34,3 @@ handle(ResponseId.PUSH_STATE, state => {
   DATA.UserData.UpdateState(state)
   EVENT.emit(EventId.Buff_Update)
 })
-
-handle(ResponseId.PUSH_TimeDowns, ({ timeDowns }) => DATA.UserData.UpdateTimeDowns(timeDowns))
-handle(ResponseId.PUSH_ACChargeLevel, collector =>
-  DATA.UserData.UpdateCollectorSelfMultipleLevelUp(collector),
-)
-handle(ResponseId.ORDER_QUEUE_INFO, queue => DATA.UserData.UpdateOrderQueue(queue))
-handle(ResponseId.ORDER_QUEUES_BATCH_INFO, ({ orderQueues }) => DATA.UserData.UpdateOrderQueues(orderQueues))
-handle(ResponseId.ARMY_EQUIP_INFO_PUSH, slot => DATA.UserData.UpdateArmyEquip(slot))

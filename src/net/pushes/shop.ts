@@ -11,7 +11,6 @@ declare module '@/framework/events' {
 }
 
 const { Names, send } = MvcMsgs
-
 handle(ResponseId.PUSH_SHOP_BUY_LIMIT, ({ shoplimit }) => {
   DATA.UserData.updateShopBuyLimit(shoplimit ?? [])
   send(Names.MVC_SHOP_BUY_LIMIT_UPDATE)
@@ -20,22 +19,8 @@ handle(ResponseId.PUSH_SHOP_BUY_LIMIT_TIME, shop => {
   DATA.UserData.UpdateLimitedShopData(shop)
   EVENT.emit(EventId.LimitedShopUpdate)
 })
-handle(ResponseId.PUSH_TIME_CARDS, ({ timecards }) => {
-  if (!timecards) return
-  DATA.UserData.updateTimeCards(timecards)
-  send(Names.MVC_TIME_CARDS_UPDATE)
-})
-handle(ResponseId.PUSH_GROWTH_FUND, fund => {
-  DATA.UserData.updateGrowthFund(fund)
-  send(Names.MVC_GROWTH_FUND_UPDATE)
-  EVENT.emit('CHECK_SHOP_RED_DOT')
-})
 handle(ResponseId.PUSH_VIP_CHANGE, vip => DATA.UserData.updateVipData(vip))
 handle(ResponseId.PUSH_FIRST_CHARGE_BENEFIT_CHANGE, benefit =>
   DATA.UserData.updateFirstChargeBenefitData(benefit),
 )
 handleAny(ResponseId.LIMIT_GIFT_POP, () => EVENT.emit('LIMIT_TIME_GIFT_CHAGNE'))
-handle(ResponseId.WELCOME_REWARD_STATE, ({ isGetMunitions }) => {
-  DATA.UserData.updateGetMunitions(isGetMunitions ?? 0)
-  EVENT.emit(EventId.ReloadWelcomeRewardBuilding)
-})

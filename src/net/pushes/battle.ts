@@ -1,4 +1,3 @@
-import type { PointRecord } from '#/protocol/home'
 import { EventId } from '@/core/const'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
@@ -11,7 +10,6 @@ declare module '@/framework/events' {
   interface EventValues {
     STARTADVENTURE: [reply: object]
     ADVENTURECLICK: [reply: object]
-    RemoveHomeObstacle: [point: PointRecord]
   }
 }
 
@@ -44,11 +42,6 @@ fight(RequestId.STARTADVENTURE, 'NBattle_StartAdventure', EventId.STARTADVENTURE
 fight(RequestId.STARTA_PVE_OBSTACLE, 'NBattle_StartAdventure', EventId.STARTADVENTURE)
 fight(RequestId.ADVENTURECLICK, 'NBattle_ClickAdventure', EventId.ADVENTURECLICK)
 fight(RequestId.STARTA_PVE_OBSTACLE_ATTACK, 'NBattle_ClickAdventure', EventId.ADVENTURECLICK)
-
 handle(RequestId.ADVENTURE, ({ adventure, nextAdventure }) => {
   for (const level of [adventure, nextAdventure]) if (level) DATA.UserData.UpdatePVESingleData(level)
 })
-handleAny(RequestId.GET_ORDER, () => EVENT.emit(EventId.GetOrderResponse))
-handle(RequestId.RemoveHomeObstaclePointServer, ({ data }) =>
-  EVENT.emit(EventId.RemoveHomeObstacle, data[0]!),
-)
