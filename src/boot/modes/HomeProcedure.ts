@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
-import { SoundPath } from '@/core/sound'
+import { SOUND, SoundPath } from '@/core/sound'
+import { DATA } from '@/data'
 import { service } from '@/framework/service'
 import { LoadManager, UI } from '@/ui'
 import { SceneName } from '../scenes/SceneName'
@@ -7,6 +8,9 @@ import { fetchFigures } from './fetchFigures'
 import { SceneProcedure } from './SceneProcedure'
 
 type Step = () => void
+
+/** Milliseconds after which the island has all that it needs first. */
+const CALM = 15_000
 
 /** The player's own island. */
 export class HomeProcedure extends SceneProcedure {
@@ -29,6 +33,10 @@ export class HomeProcedure extends SceneProcedure {
     )
     fetchFigures()
     this.playMusic()
+    this.after(CALM, () => {
+      const { Level, OpenWorldLevel = 0 } = DATA.UserData
+      if (Level >= OpenWorldLevel) SOUND.prepareBg(SoundPath.World_BG)
+    })
   }
 }
 

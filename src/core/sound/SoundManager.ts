@@ -39,6 +39,11 @@ export class SoundManager {
     this.GetRes(path, clip => change === this.bgChanges && audio.playMusic(clip))
   }
 
+  /** Makes music ready, so that it begins at once when it is asked for. */
+  prepareBg(path: string): void {
+    if (this.bgEnabled) this.GetRes(path, clip => audio.prepareMusic(clip))
+  }
+
   /** Plays once, from 0 to 1 as loud as the clip. */
   playClip(path: string, volume = this.effectVolume): void {
     if (this.effectEnabled) this.GetRes(path, clip => audio.playEffect(clip, volume))

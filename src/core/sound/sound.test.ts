@@ -28,6 +28,7 @@ beforeEach(() => {
   installSpeaker({
     playMusic: clip => void heard.push(clip ? `♫ ${clip.name}` : 'silence'),
     playEffect: (clip, volume) => void heard.push(`${clip.name} ${volume}`),
+    prepareMusic: clip => void heard.push(`soon ${clip.name}`),
     rewindMusic: () => {},
     stopEffects: () => void heard.push('no effects'),
   })

@@ -11,6 +11,7 @@ let heard: string[]
 const speaker: Speaker = {
   playMusic: clip => heard.push(`music ${clip?.name ?? 'off'}`),
   playEffect: (clip, volume) => heard.push(`${clip.name} ${volume}`),
+  prepareMusic: clip => heard.push(`soon ${clip.name}`),
   rewindMusic: () => heard.push('rewind'),
   stopEffects: () => heard.push('effects off'),
 }

@@ -26,6 +26,10 @@ class Audio {
     this.speaker?.playMusic(null)
   }
 
+  prepareMusic(clip: AudioClip): void {
+    this.speaker?.prepareMusic(clip)
+  }
+
   rewindMusic(): void {
     this.speaker?.rewindMusic()
   }

@@ -36,6 +36,13 @@ export class Music {
     if (clip) void this.begin()
   }
 
+  /** Renders or loads a piece before it is asked for. */
+  prepare(clip: AudioClip): void {
+    if (this.places.has(clip)) return
+    this.keep(clip)
+    bufferOf(clip).catch(() => {})
+  }
+
   /** All pieces begin at their start again. */
   rewind(): void {
     for (const clip of this.places.keys()) this.places.set(clip, 0)

@@ -38,6 +38,10 @@ export class WebSpeaker implements Speaker {
       }, UNHEARD)
   }
 
+  prepareMusic(clip: AudioClip): void {
+    this.music?.prepare(clip)
+  }
+
   rewindMusic(): void {
     this.music?.rewind()
   }
