@@ -51,7 +51,7 @@ export const requests = describeRequests({
   WORLDMAP_SCOUT: request(position).reply<{ mailId: number | string }>(),
   WORLDMAP_SUPER_SCOUT: request(position).reply<{ mailId: number | string }>(),
 
-  /** Monsters of one `groupType` drop the same. */
+  /** Monsters of one `groupType` drop the same. `pointType` is a `SearchKind`. */
   WORLD_SEARCH_MONSTER: request({ minLevel: int, maxLevel: int, groupType: int, pointType: int }).reply<{
     point?: Position
   }>(),

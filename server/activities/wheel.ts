@@ -1,5 +1,6 @@
 import { WHEEL_CHANCES } from '#/content/tables/settings/rewards'
 import type { Reward } from '#/protocol'
+import { KnownItem } from '@/core/const/items'
 import { spend, stockOf } from '../bag/stock'
 import { freshDice } from '../core/Dice'
 import { dailySlice } from '../core/dailySlice'
@@ -12,7 +13,7 @@ import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 import { rewardFor } from '../quests/pay'
 
-const TICKET = 930001
+const TICKET = KnownItem.wheelTicket
 const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = settings(
   23116,
   23117,

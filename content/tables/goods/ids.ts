@@ -1,23 +1,16 @@
+import { KnownItem } from '@/core/const/items'
+
 /** Items that several tables or the game server name. */
 export const ITEM = {
-  cityMove: 200003,
+  ...KnownItem,
   allianceMove: 200004,
-  rose: 800002,
-  wheelTicket: 930001,
   peaceShield: 110001,
   marchSpeedup: 280001,
-  enhancementBox: 1700011,
   helpLetter: 1700039,
   scienceBox: 1800001,
-  treasureBox: 1900001,
   royalBox: 1900002,
   hospitalQueue: 2100001,
   warehouseSlot: 2300001,
-  skillChip: 2550001,
-  bossDonation: 3200001,
-  treeCoin: 3300001,
-  cardAmmunition: 4300000,
-  growRoadPoint: 5102008,
   exchangeToken: 740001,
   crystalBought: 750001,
   crystalReceived: 750002,

@@ -1,4 +1,5 @@
 import resource from '#/content/tables/world/resource'
+import { SearchKind } from '@/core/const/SearchKind'
 import { allianceOf } from '../../alliance/Alliance'
 import type { Answers } from '../../core/Feature'
 import { fortressesOf } from '../../territory/land'
@@ -6,8 +7,6 @@ import { cityOf } from '../cities/City'
 import { worldOf } from '../World'
 import { findMine, findMonster, weakestFor } from '../wilds/finding'
 
-/** The "pointType" of a search for mines; any other looks for monsters. */
-const MINES = 2
 /** No search tries more levels than this. */
 const WIDEST_RANGE = 100
 
@@ -19,10 +18,10 @@ export const searchAnswers = {
   WORLD_SEARCH_MONSTER({ player, params: { minLevel, maxLevel, groupType, pointType }, server }) {
     const world = worldOf(server)
     const kind = resource.find(groupType)?.resource_type ?? 0
-    const top = pointType === MINES ? maxLevel : Math.max(maxLevel, weakestFor(player))
+    const top = pointType === SearchKind.Resource ? maxLevel : Math.max(maxLevel, weakestFor(player))
     for (let level = top; level >= Math.max(minLevel, top - WIDEST_RANGE); level--) {
       const tile =
-        pointType === MINES
+        pointType === SearchKind.Resource
           ? findMine(world, player, kind, level)
           : findMonster(world, player, groupType, level)
       if (tile) return { point: { x: tile.x, y: tile.y } }

@@ -57,6 +57,20 @@ export enum ItemType {
   SelectArmyItem = 56,
 }
 
+/** Rows of the table "item" that the game's code names. `ITEM` in the tables has these and those that only they name. */
+export const KnownItem = {
+  cityMove: 200003,
+  rose: 800002,
+  wheelTicket: 930001,
+  enhancementBox: 1700011,
+  treasureBox: 1900001,
+  skillChip: 2550001,
+  bossDonation: 3200001,
+  treeCoin: 3300001,
+  cardAmmunition: 4300000,
+  growRoadPoint: 5102008,
+} as const
+
 /** Rows of the table "item" that activities name. */
 export enum ActivityItem {
   refugeeLetter = 1700039,

@@ -29,12 +29,12 @@ export class Exchanges {
   /** One that is stored already is replaced: the requester may get it both as a reply and as a push. */
   addExchange(exchange: Exchange): void {
     const list = this.allianceExchangesDatas
-    if (placeIn(list, exchange) >= 0) return this.updateExchange(exchange)
+    if (placeIn(list, exchange) >= 0) return this.replaceExchange(exchange)
     list.push(exchange)
     send(Names.MVC_StrengthenItemExchangeAdd, exchange)
   }
 
-  updateExchange(exchange: Exchange): void {
+  replaceExchange(exchange: Exchange): void {
     const place = placeIn(this.allianceExchangesDatas, exchange)
     if (place < 0) return
     // A late answer never reopens an exchange that has ended.

@@ -2,6 +2,7 @@ import type { ArmyBoxRecord } from '#/protocol/bag'
 import { LOCAL, levelText } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { BagRecord } from './BagRecord'
+import { EntryType } from './EntryType'
 
 type Row = RowOf<'army'>
 
@@ -9,7 +10,7 @@ const KINDS = ['bag_army_desc', 'bag_navy_desc', 'bag_airforce_desc']
 
 /** Units that wait to be placed on the home map. */
 export class ItemArmyData extends BagRecord<'army'> {
-  readonly Type = 2
+  readonly Type = EntryType.Units
   protected readonly table = 'army'
   /** 0 army, 1 navy, 2 air force. */
   armyType = 0

@@ -4,6 +4,7 @@ import { LOCAL, levelText } from '@/core/local'
 import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { BagRecord } from './BagRecord'
+import { EntryType } from './EntryType'
 
 type Row = RowOf<'building'>
 
@@ -12,7 +13,7 @@ const ORNAMENTS = [Ornament, OrnamentFloor]
 
 /** A stored building, ready to be placed on the home map. */
 export class ItemBuildData extends BagRecord<'building'> {
-  readonly Type = 1
+  readonly Type = EntryType.Building
   protected readonly table = 'building'
   GroupId = 0
 

@@ -4,13 +4,14 @@ import { LOCAL, levelText } from '@/core/local'
 import type { RowOf } from '@/core/table'
 import { BagRecord } from './BagRecord'
 import { equipmentDescription, skillBookDescription } from './descriptions'
+import { EntryType } from './EntryType'
 
 type Row = RowOf<'item'>
 
 const { ItemType } = GameDefine
 
 export class ItemData extends BagRecord<'item'> {
-  readonly Type = 0
+  readonly Type = EntryType.Item
   protected readonly table = 'item'
 
   UpdateData({ itemId, amount }: ItemRecord, display = false): void {

@@ -17,7 +17,7 @@ declare module '@/framework/events' {
   }
 }
 
-/** `Type` tells them apart: 0 an item, 1 a stored building, 2 stored units. */
+/** `Type` tells them apart. */
 export type BagEntry = ItemData | ItemBuildData | ItemArmyData
 
 /** The tabs of the bag. */

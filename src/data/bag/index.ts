@@ -1,4 +1,5 @@
 export { skillBookBonus } from './descriptions'
+export { EntryType } from './EntryType'
 export { ItemBuildData } from './ItemBuildData'
 export { ItemData } from './ItemData'
 export { type BagEntry, ItemTittleType } from './Items'

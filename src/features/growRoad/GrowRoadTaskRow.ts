@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { KnownItem } from '@/core/const/items'
 import { LOCAL } from '@/core/local'
 import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -13,7 +14,7 @@ import type { PropItem } from '@/ui/items'
 import { onClaim } from './claims'
 
 const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
-const SCORE_ITEM = 5102008
+const SCORE_ITEM = KnownItem.growRoadPoint
 
 /** A task of the grow road. Claiming it adds its score. */
 export class GrowRoadTaskRow extends ComponentBase {

@@ -75,6 +75,6 @@ function storeMine(mine: MineRecord, callBack?: Done<MineRecord>) {
 }
 
 function storeExchange(exchange: Exchange, callBack?: Done<Exchange>) {
-  DATA.UserData.updateExchange(exchange)
+  DATA.UserData.replaceExchange(exchange)
   callBack?.(exchange)
 }

@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { KnownItem } from '@/core/const/items'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -37,7 +38,7 @@ const CURRENCIES: Record<number, GameDefine.ResourceType | undefined> = {
 }
 const [AFFORDABLE, TOO_DEAR] = [Color.fromHex('000000'), Color.fromHex('d92f2f')]
 /** This item also comes from the workshop, which the go-to button leads to. */
-const ENHANCEMENT_BOX = 1700011
+const ENHANCEMENT_BOX = KnownItem.enhancementBox
 const WORKSHOP = { buildingId: 3001, group: 3000, buildGuide: 801 }
 
 /** Chooses how many of a good to buy, in whichever shop. It closes at the press; the shop shows the result. */

@@ -1,7 +1,7 @@
 import { PROCE } from '@/boot/modes'
 import { SceneName } from '@/boot/scenes'
 import { send, type TileViewRequest } from '@/core/const/messages/WorldMapMsgs'
-import { WorldMapEntityType } from '@/core/world'
+import { SearchKind } from '@/core/const/SearchKind'
 import { DATA } from '@/data'
 import { FMessageConnectionAbstract } from '@/framework/messages'
 import { service } from '@/framework/service'
@@ -19,7 +19,7 @@ export interface SearchWish {
   type?: number
 }
 
-const FIRST_GOLD_MINE = { minLevel: 1, maxLevel: 1, groupType: 101, pointType: WorldMapEntityType.Monster }
+const FIRST_GOLD_MINE = { minLevel: 1, maxLevel: 1, groupType: 101, pointType: SearchKind.Resource }
 
 const ACTIONS = {
   NONE: () => {},

@@ -10,7 +10,7 @@ import { getSimpleTimeShow } from './durations'
 const write = (instant: number, pattern: string) => Str.dateTimeFormat(new Date(1000 * instant), pattern)
 const inChinese = () => LOCAL.getLanguage() === 'zh_cn'
 
-/** "1-05 12:00:00": month, day and time. */
+/** "1-05 12:00:00": month, day and time. `getTimeShow` writes a duration. */
 export const GetTimeShow = (instant: number): string =>
   write(instant, inChinese() ? 'M月dd日 hh:mm:ss' : 'M-dd hh:mm:ss')
 

@@ -49,7 +49,7 @@ function shortParts(time: number): Part[] {
   return parts.slice(parts.findIndex(([amount], i) => amount > 0 || i === 3))
 }
 
-/** The largest unit, with months of 30 days; nothing when the time is over. */
+/** The largest unit, with months of 30 days; nothing when the time is over. `GetTimeShow` writes a date. */
 export function getTimeShow(time: number): string {
   if (time <= 0) return ''
   const { hours, minutes, seconds } = split(time)

@@ -11,6 +11,6 @@ export const rnd = (low = 0, high = 1): number => Math.floor(random() * (high - 
 export const ranFixedNumber = <T>(list: readonly T[]): T | 0 =>
   list.length > 0 ? list[rnd(0, list.length - 1)]! : 0
 
-/** A whole number from `min` up to, but not including, `max`; leaves `randomSeed` alone. */
+/** A whole number from `min` up to, but not including, `max`; leaves `randomSeed` alone. `GetRandomNum` includes it. */
 export const getRandomNum = (min: number, max: number): number =>
   Math.floor(host().random() * (max - min) + min)

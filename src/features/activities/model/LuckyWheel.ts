@@ -1,5 +1,6 @@
 import type { Reward } from '#/protocol'
 import { MvcMsgs } from '@/core/const'
+import { KnownItem } from '@/core/const/items'
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { type RewardBaseItem, RewardConverter } from '@/data/rewards'
@@ -9,7 +10,7 @@ import { tip } from '@/ui'
 import { objectsOf, readFields } from './records'
 
 const { Names, send } = MvcMsgs
-const TICKET = 930001
+const TICKET = KnownItem.wheelTicket
 const SETTING = { freeEvery: 23116, freeADay: 23117, mostADay: 23124, one: 23119, ten: 23120, slots: 23121 }
 /** `lastFreeTime` is in milliseconds. */
 const COUNTERS = { dayFreeCount: 0, dayCount: 0, lastFreeTime: 0 }

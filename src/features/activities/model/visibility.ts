@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { KnownItem } from '@/core/const/items'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { PlatformCommon } from '@/platform'
@@ -11,7 +12,7 @@ export const BOSS_ACTIVITY = 14
 const FRIEND_INVITE = 19
 /** The name of the activities that consist of sharing. */
 const SHARING = '104548'
-const CARD_FLIP_ITEM = 4300000
+const CARD_FLIP_ITEM = KnownItem.cardAmmunition
 /** The tabs about the platform's account call for attention from this level on. */
 const ACCOUNT_LEVEL = 8
 

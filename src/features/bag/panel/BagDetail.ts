@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BagEntry } from '@/data/bag'
+import { EntryType } from '@/data/bag'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { UI } from '@/ui'
@@ -85,7 +86,7 @@ export class BagDetail extends ComponentBase {
 }
 
 function hasPublishedChances(entry: BagEntry | null): boolean {
-  const type = entry?.Type === 0 ? entry.Data?.type : undefined
+  const type = entry?.Type === EntryType.Item ? entry.Data?.type : undefined
   const isBox = type === ItemType.Box || type === ItemType.TreasureBox
   return isBox && GameTools.checkProbabilityShow(ProbabilityType.Item, entry!.ItemId)
 }

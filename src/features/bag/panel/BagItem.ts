@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import type { BagEntry } from '@/data/bag'
+import { EntryType } from '@/data/bag'
 import { Component, type Node } from '@/engine'
 import type { PropItem } from '@/ui/items'
 
@@ -24,8 +25,8 @@ export class BagItem extends Component {
 /** An amount of −1 shows no number. */
 export function drawEntry(widget: PropItem, entry: BagEntry, amount = -1): void {
   widget.clear()
-  if (entry.Type === 1) widget.UpdateBuildingItem(entry.ItemId, amount)
-  else if (entry.Type === 2) widget.UpdateArmyItem(entry.ItemId, amount)
+  if (entry.Type === EntryType.Building) widget.UpdateBuildingItem(entry.ItemId, amount)
+  else if (entry.Type === EntryType.Units) widget.UpdateArmyItem(entry.ItemId, amount)
   else if (entry.Data?.type === HERO_SKILL || entry.Data?.type === HERO_SKILL_FRAGMENT) {
     widget.UpdateQuality(entry.Data.quality)
     widget.updateHeroSkillFragmentItem(entry.ItemId, amount)

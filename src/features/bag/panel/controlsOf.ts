@@ -3,6 +3,7 @@ import type { RowOf } from '@/core/table'
 import { BOOKS_FOR_NEXT, BOXES_FOR_NEXT, FRAGMENTS_FOR_BOOK, TOP_BOOK_LEVEL } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import type { BagEntry } from '@/data/bag'
+import { EntryType } from '@/data/bag'
 import { isDecoration, partsForNext } from '../use/composing'
 
 const { EnergyType, ItemType } = GameDefine
@@ -23,9 +24,11 @@ const [NEVER, ANY_AMOUNT] = [0, 1]
 const only = (...buttons: BagAction[]): Controls => ({ buttons, preset: 0, maxNum: 0 })
 
 export function controlsOf(entry: BagEntry | null): Controls {
-  if (entry?.Type === 2) return only('use')
+  if (entry?.Type === EntryType.Units) return only('use')
   if (!entry?.Data) return only()
-  return entry.Type === 1 ? ofBuilding(entry.Data, entry.Amount) : ofItem(entry.Data, entry.Amount)
+  return entry.Type === EntryType.Building
+    ? ofBuilding(entry.Data, entry.Amount)
+    : ofItem(entry.Data, entry.Amount)
 }
 
 function ofBuilding(row: RowOf<'building'>, held: number): Controls {

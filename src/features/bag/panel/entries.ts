@@ -1,6 +1,6 @@
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { type BagEntry, ItemTittleType } from '@/data/bag'
+import { type BagEntry, EntryType, ItemTittleType } from '@/data/bag'
 import type { Label } from '@/engine'
 
 type Order = (a: BagEntry, b: BagEntry) => number
@@ -15,7 +15,7 @@ const higher =
 
 const byQuality = higher(({ Data }) => Data?.quality)
 const byLevel = higher(({ Data }) => Data?.level)
-const byGroup = higher(entry => (entry.Type === 2 ? 0 : entry.Data?.group))
+const byGroup = higher(entry => (entry.Type === EntryType.Units ? 0 : entry.Data?.group))
 const byType = higher(({ Data }) => Data?.type)
 
 const sortHandle1: Order = (a, b) => byQuality(a, b) || byLevel(a, b)

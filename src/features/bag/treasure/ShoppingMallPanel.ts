@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { KnownItem } from '@/core/const/items'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -13,7 +14,7 @@ import { BoxAnime, getTreasureAnimeList } from './boxes'
 import { MallCell } from './MallCell'
 
 /** The setting "seconds|item|count" of the free box, and the box without it. */
-const [FREE_BOX_SETTING, USUAL_FREE_BOX] = [5100, 1900001]
+const [FREE_BOX_SETTING, USUAL_FREE_BOX] = [5100, KnownItem.treasureBox]
 const BUILDING_BUFFS = 1
 
 /** Shows the treasure boxes that the player holds and the free one, to open them or buy more. */

@@ -3,6 +3,7 @@ import type { RowOf } from '@/core/table'
 import { setting } from '@/core/table'
 import { BOXES_FOR_NEXT } from '@/core/tools/rules/goods'
 import type { BagEntry } from '@/data/bag'
+import { EntryType } from '@/data/bag'
 import { RequestId } from '@/net'
 import { tip } from '@/ui'
 import { type Order, SureUseItem } from './Order'
@@ -22,12 +23,12 @@ const onSuccess = (textId: string) => (reply: { ok: boolean }) => reply.ok && ti
 export function compose(entry: BagEntry, order: Order): void {
   const { amount: num, asker, relist } = order
   const { ItemId: itemId, Amount: held } = entry
-  if (entry.Type === 1 && isDecoration(entry.Data)) {
+  if (entry.Type === EntryType.Building && isDecoration(entry.Data)) {
     if (held < BOXES_FOR_NEXT) return tip('public106', BOXES_FOR_NEXT)
     asker.send(RequestId.Build_Box_MERGE, { buildId: itemId, num }).always(onSuccess(COMPOSED))
     return
   }
-  switch (entry.Type === 0 && entry.Data?.type) {
+  switch (entry.Type === EntryType.Item && entry.Data?.type) {
     case ItemType.PowerItem: {
       const needed = partsForNext()
       if (held < needed) tip('100156', needed)
@@ -48,6 +49,6 @@ export function compose(entry: BagEntry, order: Order): void {
 
 /** Splits all held decorations of this level, whatever the picker shows. */
 export function resolve(entry: BagEntry, { asker }: Order): void {
-  if (entry.Type === 1 && isDecoration(entry.Data))
+  if (entry.Type === EntryType.Building && isDecoration(entry.Data))
     asker.send(RequestId.Build_Box_Resolve, { buildId: entry.ItemId, num: entry.Amount })
 }

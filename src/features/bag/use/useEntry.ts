@@ -2,6 +2,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { BagEntry, ItemBuildData, ItemData } from '@/data/bag'
+import { EntryType } from '@/data/bag'
 import { ErrorInfo, ErrorUtils } from '@/framework/errors'
 import { service } from '@/framework/service'
 import { CONFIRM, tip, UI } from '@/ui'
@@ -70,16 +71,16 @@ const WAYS: Partial<Record<number, () => void>> = {
 }
 
 export function useEntry(entry: BagEntry, order: Order): void {
-  if (entry.Type === 1) return placeBuilding(entry.ItemId, entry)
-  if (entry.Type === 2) return placeUnit(entry.ItemId)
+  if (entry.Type === EntryType.Building) return placeBuilding(entry.ItemId, entry)
+  if (entry.Type === EntryType.Units) return placeUnit(entry.ItemId)
   const use = entry.Data && USES[entry.Data.type]
   if (use) use(entry, order)
   else tip('100155')
 }
 
 export function goTo(entry: BagEntry): void {
-  if (entry.Type === 1 && isDecoration(entry.Data)) placeBuilding(entry.ItemId, entry)
-  else if (entry.Type === 0 && entry.Data) WAYS[entry.Data.type]?.()
+  if (entry.Type === EntryType.Building && isDecoration(entry.Data)) placeBuilding(entry.ItemId, entry)
+  else if (entry.Type === EntryType.Item && entry.Data) WAYS[entry.Data.type]?.()
 }
 
 function closeBag() {

@@ -43,7 +43,7 @@ function report(event: string, type: GameDefine.MarchType, targetType: number, {
 
 /** The formation stays editable until the player agrees. */
 function ask(content: string, title: string, send: () => void): false {
-  CONFIRM.ShowView(LOCAL.getText(content), LOCAL.getText(title), MARCHES, whileOpen(send))
+  CONFIRM.ShowView(LOCAL.getText(content), LOCAL.getText(title), MARCH_STARTS, whileOpen(send))
   return false
 }
 
@@ -134,7 +134,7 @@ const Join_PVP_AllianceAssembly: Start = (
   return isLate ? ask('public107', '100114', join) : join()
 }
 
-export const MARCHES: Partial<Record<BattleType, Start>> = {
+export const MARCH_STARTS: Partial<Record<BattleType, Start>> = {
   [BattleType.PVM]: march(MarchType.ATTACK_MONSTER),
   [BattleType.PVR]: start_PVR,
   [BattleType.PVP]: march(MarchType.ATTACK_PLAYER),

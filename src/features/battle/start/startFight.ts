@@ -4,7 +4,7 @@ import { BattleType } from '@/data/battle'
 import { NBattleModel } from '../formation/NBattleModel'
 import { encodeFormation } from './encodeFormation'
 import { start_PVE_OBSTACLE, start_PVP_Alliance } from './fightAtOnce'
-import { MARCHES } from './marches'
+import { MARCH_STARTS } from './marches'
 import { awaitAnswer, refuse } from './screen'
 
 /** Sends the formation to the battle of the current setup. False when nothing was sent, and it can still be edited. */
@@ -27,7 +27,7 @@ function start({ attackerArmyCount: count, capacity, attackerHeros: heroList }: 
   if (count > capacity) return refuse('battle_121514')
   if (setup.Type === BattleType.PVP_Alliance) return start_PVP_Alliance(setup.otherData, armyList)
   const { targetPos } = setup.otherData
-  const march = MARCHES[setup.Type]
+  const march = MARCH_STARTS[setup.Type]
   if (!march || !targetPos) return false
   return march({ x: targetPos.x, y: targetPos.y, armyList, armyListNew: armyList, heroList }, setup.otherData)
 }

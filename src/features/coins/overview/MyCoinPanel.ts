@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { KnownItem } from '@/core/const/items'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -52,7 +53,7 @@ export class GetCoinPanel extends BaseUI {
   treeYields!: Node
   itemYields!: Node
 
-  private readonly _targetBagItemID = 3300001
+  private readonly _targetBagItemID = KnownItem.treeCoin
   private readonly _targetShuishouBingID = 2201
   private _maxBuyCounts = 99
   private _shopItemNums = 1

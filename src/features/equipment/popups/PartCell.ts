@@ -1,4 +1,5 @@
 import { MvcMsgs } from '@/core/const'
+import { KnownItem } from '@/core/const/items'
 import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
@@ -8,7 +9,7 @@ import { ArmyEquipController, type Slot } from '../rules'
 
 /** The list's last entry, which leads to more parts. */
 export const GET_MORE = 0
-const PARTS_BOX = 1700011
+const PARTS_BOX = KnownItem.enhancementBox
 
 export const offerParts = (): void => service('shop').showByItemIdAndCounts(PARTS_BOX, 1)
 

@@ -1,8 +1,9 @@
+import { KnownItem } from '@/core/const/items'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import type { Sprite } from '@/engine'
 
 /** The item that a flip costs. */
-export const AMMUNITION = 4300000
+export const AMMUNITION = KnownItem.cardAmmunition
 const FACES = 6
 
 /** Faces count from 1. An unknown one leaves the sprite empty. */

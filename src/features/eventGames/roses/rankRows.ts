@@ -1,11 +1,12 @@
 import type { RoseRank } from '#/protocol/eventGames'
+import { KnownItem } from '@/core/const/items'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { UI } from '@/ui'
 import { ownEntry, playerEntry, type RankEntry } from '@/ui/ranking'
 
-export const ROSE = 800002
+export const ROSE = KnownItem.rose
 
 /** The player's power moves below his name, since the score counts roses. */
 function withRoses(entry: RankEntry, roses: RoseRank['score'], place = entry.note): RankEntry {

@@ -1,4 +1,5 @@
 import { GameDefine, type MvcMsgs } from '@/core/const'
+import { KnownItem } from '@/core/const/items'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -8,7 +9,7 @@ import { service } from '@/framework/service'
 import { CONFIRM, UI } from '@/ui'
 import type { PrizeRing } from './PrizeRing'
 
-const TICKET = 930001
+const TICKET = KnownItem.wheelTicket
 
 /** The lucky wheel's page. The activity model sends the spins; this view hears how they ended. */
 export class ActivityCasinoComponent extends ActivityView {

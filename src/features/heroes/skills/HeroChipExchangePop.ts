@@ -1,3 +1,4 @@
+import { KnownItem } from '@/core/const/items'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { type RowOf, TABLE } from '@/core/table'
@@ -9,7 +10,7 @@ import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 
-const SKILL_CHIP = 2550001
+const SKILL_CHIP = KnownItem.skillChip
 
 type Counted = { item: RowOf<'item'>; count: number }
 type Trade = { need: Counted; reward: Counted }

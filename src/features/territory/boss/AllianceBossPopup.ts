@@ -1,5 +1,6 @@
 import type { AllianceBossRecord } from '#/protocol/territory'
 import { WorldMapMsgs } from '@/core/const'
+import { KnownItem } from '@/core/const/items'
 import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -19,7 +20,7 @@ import { BOSS_GROUP, bossRewards, FIRST_LEVEL, fullHitPoints } from './bossLevel
 const { check } = tileChecks
 
 /** What a donation costs after the day's free one. */
-const DONATION_ITEM = 3200001
+const DONATION_ITEM = KnownItem.bossDonation
 const BOSS_DAMAGE_TAB = 2
 
 /** The alliance's boss: members raise its level by donations, and an officer summons it to the fortress. */

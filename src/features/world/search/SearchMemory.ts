@@ -1,13 +1,8 @@
+import { SearchKind } from '@/core/const/SearchKind'
 import { TABLE } from '@/core/table'
 import { singleton } from '@/framework/service'
 import { easyLevel, monsterLevels } from '@/ui/items/searchMonster'
 import type { SearchWish } from '../WorldMapTodoController'
-
-/** The "pointType" of a search request. */
-export enum SearchKind {
-  Monster = 1,
-  Resource = 2,
-}
 
 export interface SearchEntry {
   id: number

@@ -1,3 +1,4 @@
+import { SearchKind } from '@/core/const/SearchKind'
 import { LOCAL } from '@/core/local'
 import {
   instantiate,
@@ -14,7 +15,7 @@ import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { WMC } from '../WorldMapController'
 import type { SearchWish } from '../WorldMapTodoController'
-import { SEARCH, SearchKind } from './SearchMemory'
+import { SEARCH } from './SearchMemory'
 import { WorldMapMonsterSearchCellComponent as Cell } from './WorldMapMonsterSearchCellComponent'
 
 /** From one cell to the next. */
