@@ -1,4 +1,5 @@
 import type { ValueOf } from '@/core/const'
+import type { None, Twins } from './twins'
 
 /** What the client asks of the game server. A reply carries the id of its request. */
 export const RequestId = {
@@ -393,6 +394,7 @@ export const RequestId = {
   AWARD_GROW_ROAD_ALL_STAGES: 1303,
   CHANGE_AVATAR: 1304,
   GET_NPC_COIN: 1305,
+  // New requests take the next numbers here
 
   // Not in the range of requests: its reply comes like a push
   RemoveHomeObstaclePointServer: 10103,
@@ -401,4 +403,6 @@ export const RequestId = {
   ListDefenseHeroes: 11111111,
 } as const
 export type RequestId = ValueOf<typeof RequestId>
+/** Doesn't compile when two names have one number; the error lists them. */
+export type RequestIdTwins = None<Twins<typeof RequestId>>
 export type RequestName = keyof typeof RequestId

@@ -1,4 +1,5 @@
 import type { ValueOf } from '@/core/const'
+import type { None, Twins } from './twins'
 
 /** What the game server sends of its own accord, and the login's reply. */
 export const ResponseId = {
@@ -174,6 +175,9 @@ export const ResponseId = {
   PUSH_ALLIANCE_Assembly_Success: 12002,
   PUSH_ALLIANCE_Assembly_Created: 12003,
   PUSH_ALLIANCE_Assemblyed: 12004,
+  // New pushes take the next numbers here
 } as const
 export type ResponseId = ValueOf<typeof ResponseId>
+/** Doesn't compile when two names have one number; the error lists them. */
+export type ResponseIdTwins = None<Twins<typeof ResponseId>>
 export type PushName = keyof typeof ResponseId
