@@ -19,18 +19,22 @@ export class Diary {
   }
 
   static readonly HEAD =
-    `${'day lvl areas   power   coins   a day    gold house unit quests chap  new'.padEnd(104)} waits for`
+    `${'day lvl areas   power   coins   a day    gold house unit quests  chapter  new'.padEnd(107)} waits for`
 
   line(day: number): string {
     const { me } = this
     const { player, onServer, island, errors } = me.game
     const { main, chapter } = onServer.questsOf(player)
-    const isTaken = ({ state }: { state: number }) => state === GameDefine.QuestState.FINISHED
+    const taken = (some: typeof main) =>
+      [...some.values()].filter(({ state }) => state === GameDefine.QuestState.FINISHED).length
     const house = Math.max(
       ...[...island.buildings.values()].map(({ buildingId: id }) => (id < 1800 && id > 1700 ? id - 1700 : 0)),
     )
     const unit = Math.max(...island.troops.map(({ armyId }) => army.row(armyId).level))
-    const quests = `${[...main.values()].filter(isTaken).length}/${main.size}`
+    const quests = `${taken(main)}/${main.size}`
+    // "4: 7/21" says how many tasks of the fourth chapter are done.
+    const tasks =
+      chapter.tasks.size > 0 ? `${chapter.number}: ${taken(chapter.tasks)}/${chapter.tasks.size}` : '–'
     const cells = [
       String(day).padStart(3),
       String(me.level).padStart(3),
@@ -42,7 +46,7 @@ export class Diary {
       String(house).padStart(5),
       String(unit).padStart(4),
       quests.padStart(7),
-      `${chapter.tasks.size > 0 ? chapter.number : '–'}`.padStart(4),
+      tasks.padStart(8),
     ]
     const waits = [...me.waits].sort(([, a], [, b]) => b - a).map(([what, times]) => `${what} ${times}`)
     const refused = [...me.refusals].map(([what, times]) => `${what} ${times}`)

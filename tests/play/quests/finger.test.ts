@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import dailyTask from '#/content/tables/quests/dailyTask'
 import task from '#/content/tables/quests/task'
 import { startOfWay } from '#/content/tables/quests/ways'
 import { play } from '#/tests/play'
@@ -9,6 +10,8 @@ const [PRODUCER, COLLECTOR, BARRACKS, ACTIVITY, MINE] = [4, 8, 12, 19, 20]
 const [LAND, AIR] = [101, 301]
 /** Conditions of quests. */
 const [UNIT, TRAINED] = [102, 106]
+/** The condition of daily quests that count merged units. */
+const MERGES = 303
 
 /** Starts a guide of one step, of a type that no row of our tables begins with. */
 async function guided(player: 'rich' | 'new', type: number, para: number) {
@@ -111,4 +114,17 @@ test('without two equal houses, the way to a merge builds one', async () => {
   await game.wait(2)
   service('taskGuide').StartSpecialGuide(startOfWay('mergeBuildings'))
   expect(await followFinger(game)).toBe('BtnSure')
+})
+
+test('the way to a merge leads to the best pair that research lets merge, not to a better one', async () => {
+  const game = await play()
+  const { DATA, service } = game.client
+  const units = DATA.UserData.Armys.filter(unit => unit.ArmyId < 20_000)
+  const limit = 10_000 + DATA.UserData.getMergeArmyMaxLevel(LAND)
+  for (const [i, unit] of units.entries()) unit.ArmyId = [limit, limit, limit - 1, limit - 1][i] ?? limit - 2
+  await game.wait(2)
+  service('taskGuide').StartDailyTaskGuide(dailyTask.rows.find(({ condition }) => condition === MERGES)!.id)
+  await game.wait(1)
+  const shown = service('ui').HomeMap!.ArmyItems.find(({ node }) => node === service('taskGuide').Target)
+  expect(shown?.ArmyData?.ArmyId).toBe(limit - 1)
 })

@@ -175,8 +175,10 @@ export class StepSearch {
         '100501',
       )
     }
-    if (!this.guide.GuideTaskData?.isMain) return this.redirect(TaskGuideId.BuildBuilding, id)
-    return this.redirect(TaskGuideId.BuildBuilding, TABLE.getTableDataById('building', id - 1)?.group)
+    const isMain = this.guide.GuideTaskData?.isMain
+    const family = TABLE.getTableDataById('building', isMain ? id - 1 : id)?.group
+    // The build bar names its cards by families, and a family's number is a parameter, too.
+    return this.redirect(TaskGuideId.BuildBuilding, isMain ? family : (family ?? id))
   }
 
   private mergeUnits(map: HomeMap, id: number): Found | null {

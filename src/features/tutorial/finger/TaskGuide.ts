@@ -21,6 +21,7 @@ import {
   shortcut,
   startOf,
   stepOf,
+  usualPara,
   wishOf,
 } from './questStart'
 import { type Found, StepSearch } from './StepSearch'
@@ -153,7 +154,7 @@ export class TaskGuide extends ComponentBase {
   /** A first step that only leads to the present scene is skipped. */
   private begin(start: Step | null, para: number) {
     const step = start && shortcut(start)
-    this.para = para > 0 ? para : step?.para || para
+    this.para = para > 0 ? para : (step && usualPara(step)) || para
     const first = step && isAt(step.current_scene as SceneName) ? stepOf(step.next_id) : step
     this.enter(first)
     // The finger waits for a button that hasn't opened yet, and shows nothing meanwhile.

@@ -24,10 +24,41 @@ function levelsBelow<R extends Row>(rows: R[], id: number, familyOf: (row: R) =>
   return ids
 }
 
-const buildingsBelow = (id: number) =>
-  levelsBelow(Object.values(TABLE.getTableGroup('building') ?? {}), id, row => row.group)
-const unitsBelow = (id: number) =>
-  levelsBelow(Object.values(TABLE.getTableGroup('army') ?? {}), id, row => row.type)
+const buildings = () => Object.values(TABLE.getTableGroup('building') ?? {})
+const units = () => Object.values(TABLE.getTableGroup('army') ?? {})
+const buildingsBelow = (id: number) => levelsBelow(buildings(), id, row => row.group)
+const unitsBelow = (id: number) => levelsBelow(units(), id, row => row.type)
+
+/** The row, or the highest of its family that research lets the player merge to. */
+function inReach<R extends Row>(
+  rows: R[],
+  id: number,
+  familyOf: (row: R) => number,
+  highest: (family: number) => number,
+): number {
+  const top = rows.find(row => row.id === id)
+  if (!top) return id
+  const family = familyOf(top)
+  const level = highest(family)
+  return level < top.level
+    ? (rows.find(row => row.level === level && familyOf(row) === family)?.id ?? id)
+    : id
+}
+
+export const buildingInReach = (id: number): number =>
+  inReach(
+    buildings(),
+    id,
+    row => row.group,
+    family => DATA.UserData.getMergeBuildingMaxLevel(family),
+  )
+export const unitInReach = (id: number): number =>
+  inReach(
+    units(),
+    id,
+    row => row.type,
+    family => DATA.UserData.getMergeArmyMaxLevel(family),
+  )
 
 function firstPair(ids: number[], kind: number): number[] {
   for (const id of ids) {

@@ -3,6 +3,8 @@ import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
 import { levelOf, mainScreenEntries } from '@/ui/slots'
+import { buildingInReach, unitInReach } from './pairs'
+import { StepType } from './steps'
 
 export type Step = RowOf<'guide_free'>
 export type GuidedQuest = (RowOf<'task'> | RowOf<'dailyTask'>) & { isMain: boolean }
@@ -40,6 +42,18 @@ export const shortcut = (step: Step): Step =>
   HUNTS.includes(step.group) && DATA.UserData.FunctionOn(GameDefine.FunctionKey.jumpToMonster)
     ? (stepOf(MONSTER_JUMP_ROW) ?? step)
     : step
+
+/** What a chain looks for when its caller names nothing: of what merges, only what research lets merge. */
+export function usualPara(start: Step): number {
+  switch (stepOf(start.next_id)?.type) {
+    case StepType.MergeBuildings:
+      return buildingInReach(start.para)
+    case StepType.MergeUnits:
+      return unitInReach(start.para)
+    default:
+      return start.para
+  }
+}
 
 /** The level at which the main screen's button opens that the step points at; 0 for any other target. */
 export function levelFor({ ui_name, button_name }: Step): number {
