@@ -4,16 +4,22 @@ import { type Item, KIND, newItem } from '../goods/newItem'
 import { range, table } from '../Table'
 
 const LEVELS = 10
-/** Two kinds are upgraded in place, five are installed as parts; each asks for one resource. */
-const KINDS = [
-  { slot: 1, name: 'armour', costs: 'enhance_metal' },
-  { slot: 2, name: 'engine', costs: 'enhance_oila' },
-  { slot: 3, name: 'cogs', costs: 'enhance_metal' },
-  { slot: 4, name: 'spring', costs: 'enhance_soil' },
-  { slot: 5, name: 'wheel', costs: 'enhance_coal' },
-  { slot: 6, name: 'cannon', costs: 'enhance_oila' },
-  { slot: 7, name: 'binoculars', costs: 'enhance_soil' },
-] as const
+/**
+ * Two kinds are upgraded in place, five are installed as parts and composed. An upgrade asks for one resource, as the
+ * popup shows no more: even levels for the first of these, odd ones for the second.
+ */
+const KINDS: { slot: number; name: string; costs?: readonly [even: Ore, odd: Ore] }[] = [
+  { slot: 1, name: 'armour', costs: ['metal', 'soil'] },
+  { slot: 2, name: 'engine', costs: ['oila', 'coal'] },
+  { slot: 3, name: 'cogs' },
+  { slot: 4, name: 'spring' },
+  { slot: 5, name: 'wheel' },
+  { slot: 6, name: 'cannon' },
+  { slot: 7, name: 'binoculars' },
+]
+type Ore = 'oila' | 'metal' | 'soil' | 'coal'
+/** Whoever gathers every day has the last level of all three armies after some three months. */
+const price = (level: number) => 250 * (level - 1) ** 3
 
 const pieces = KINDS.flatMap(kind => range(1, LEVELS, level => ({ ...kind, level })))
 
@@ -46,7 +52,7 @@ export default table(
   },
   pieces.map(({ slot, level, costs }) => ({
     id: equipment(slot, level),
-    [costs]: Math.round(100 * 1.6 ** (level - 1)),
+    ...(costs && { [`enhance_${costs[level % 2]}`]: price(level) }),
     upgrade_time: Math.round(60 * 1.7 ** (level - 1)),
     para: 100 * level,
     buff_land: 111101,

@@ -60,5 +60,5 @@ test('whoever is short of metal buys it on the spot', async () => {
   await game.press('prefabRewardPanel/button')
   expect(Resource.getResource(METAL)).toBe(500)
   await game.press('ArmyEquipUpgradePopup/upgrade')
-  expect(Resource.getResource(METAL)).toBe(340)
+  expect(Resource.getResource(METAL)).toBe(250)
 })
