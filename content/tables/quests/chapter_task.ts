@@ -15,12 +15,19 @@ const itemsFor = (tasks: Quest[] = []) =>
     .map(({ condition_id }) => science.row(condition_id))
     .map(({ item_id, item_amount }) => [item_id, item_amount] as const)
 
+/** Of use for the houses of that time. */
+const HOUSE_KIT = { chapter: 2, items: [[ITEM.houseKit, 1]] as const }
+
 export const chapterRewards: Reward[] = CHAPTERS.map((tasks, i) =>
   gift(chapterReward(i + 1), {
     coin: Math.round(5 * income(tasks.at(-1)!.at) * weightOf(tasks.at(-1)!.at)),
     gold: Math.max(30, 5 * tasks.length),
     // The first box of all is a full one.
-    items: [[i === 0 ? ITEM.royalBox : ITEM.treasureBox, 1], ...itemsFor(CHAPTERS[i + 1])],
+    items: [
+      [i === 0 ? ITEM.royalBox : ITEM.treasureBox, 1],
+      ...(i + 1 === HOUSE_KIT.chapter ? HOUSE_KIT.items : []),
+      ...itemsFor(CHAPTERS[i + 1]),
+    ],
   }),
 )
 

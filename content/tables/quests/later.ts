@@ -14,25 +14,29 @@ export interface Quest extends Asked {
 export const at = (level: number, asked: Asked): Quest => ({ at: level, ...asked })
 
 /** What a player has come to who merges as far as research goes. */
-const BEST = [
-  (level: number) => ask('building', 1695 + level, 1),
-  // How far houses merge, and units in turn: those of higher levels share a name, so a quest can't ask for them.
-  (level: number) => ask('research', level % 2 ? 310_000 + level : 320_005 + level / 2, 1),
-  (level: number) =>
-    ask('areas', 0, 2 + area_unlock.rows.filter(({ min_level }) => min_level <= level).length),
-]
+const house = (level: number) => ask('building', 1695 + level, 1)
+/** How far houses merge, and units in turn: those of higher levels share a name, so a quest can't ask for them. */
+const research = (level: number) => ask('research', level % 2 ? 310_000 + level : 320_005 + level / 2, 1)
+const areas = (level: number) =>
+  ask('areas', 0, 2 + area_unlock.rows.filter(({ min_level }) => min_level <= level).length)
 /** The quest panel shows some levels ahead, and leads only to monsters that the player meets already. */
 const SHOWN_AHEAD = 5
 const rival = (level: number) => ask('beatLevel', 0, level - SHOWN_AHEAD)
 
-/** What a player does in so many days of a quarter of an hour three times a day. */
+/** What a player does in a day who comes for a quarter of an hour three times. */
+export interface DayOfDeeds {
+  beaten: number
+  trained: number
+  gathered: number
+}
+const USUAL: DayOfDeeds = { beaten: 50, trained: 50, gathered: 2000 }
 const DEEDS = [
-  (days: number) => ask('beaten', 0, 50 * days),
-  (days: number) => ask('trained', 101, 50 * days),
-  (days: number) => ask('gathered', 7, 2000 * days),
+  (days: number, { beaten }: DayOfDeeds) => ask('beaten', 0, beaten * days),
+  (days: number, { trained }: DayOfDeeds) => ask('trained', 101, trained * days),
+  (days: number, { gathered }: DayOfDeeds) => ask('gathered', 7, gathered * days),
 ]
-const deed = (level: number, turn: number, days: number): Quest => ({
-  ...at(level, DEEDS[turn % DEEDS.length]!(days)),
+const deed = (level: number, turn: number, days: number, day = USUAL): Quest => ({
+  ...at(level, DEEDS[turn % DEEDS.length]!(days, day)),
   isCount: true,
 })
 /** One sort after the other; each quest of a sort begins when the last is done, and takes a day more. */
@@ -42,18 +46,29 @@ const ENDLESS = 45
 
 export const questsFrom = (first: number): Quest[] => [
   ...range(first, PLAYER_LEVELS, level => [
-    ...[...BEST, rival].map(asked => at(level, asked(level))),
+    ...[house, research, areas, rival].map(asked => at(level, asked(level))),
     nextDeed(level, level - first),
   ]).flat(),
   ...range(1, ENDLESS, nth => nextDeed(PLAYER_LEVELS, PLAYER_LEVELS - first + nth)),
 ]
 
+/** Mostly what comes by itself: land and research may have to wait for coins and plans. */
+const GOALS = [house, rival, house, areas, rival, research]
+
 /**
- * One task a level, of each sort in turn, and every fourth one a deed. A chapter shows them all from its beginning, and
- * counts deeds from there: a level takes a day or more.
+ * A chapter shows all its tasks from its beginning, and counts deeds from there. So each level brings a deed, which
+ * leaves something to go on with at any time, and every second level a goal that the player has come to by then.
+ * `days` tells how many days' worth the n-th deed takes.
  */
-export const tasksFor = (first: number, last: number): Quest[] =>
+export const tasksFor = (
+  [first, last]: readonly [number, number],
+  days: (nth: number) => number,
+  day: DayOfDeeds,
+): Quest[] =>
   range(first, last, level => {
-    const best = BEST[level % (BEST.length + 1)]
-    return best ? at(level, best(level)) : deed(level, Math.floor(level / 4), 1 + level - first)
-  })
+    const nth = level - first
+    return [
+      deed(level, nth, days(nth + 1), day),
+      ...(nth % 2 ? [at(level, GOALS[((nth - 1) / 2) % GOALS.length]!(level))] : []),
+    ]
+  }).flat()

@@ -106,9 +106,14 @@ export const CHAPTERS: Quest[][] = [
     at(10, ask('areas', 0, 10)),
     at(11, ask('beatLevel', 0, 6)),
     at(11, ask('power', 0, 5000)),
-    ...tasksFor(LATER, FOURTH),
+    ...tasksFor([LATER, FOURTH], nth => nth, { beaten: 50, trained: 35, gathered: 2000 }),
   ],
-  tasksFor(FOURTH + 1, PLAYER_LEVELS),
+  // Levels take longer and longer, and armies carry more.
+  tasksFor([FOURTH + 1, PLAYER_LEVELS], nth => Math.round(nth ** 1.3), {
+    beaten: 50,
+    trained: 35,
+    gathered: 4000,
+  }),
 ]
 
 export const chapterReward = (chapter: number, task = 0) => 2000 + 100 * chapter + task
@@ -126,7 +131,7 @@ const chapterTasks = CHAPTERS.flatMap((tasks, i) =>
 export const LED = 10
 export const chapterTaskRewards: Reward[] = chapterTasks.map(({ chapter, place, level, isCount }) => {
   if (isCount)
-    return gift(chapterReward(chapter, place), { income: Math.round(18 * weightOf(level)), gold: 10 })
+    return gift(chapterReward(chapter, place), { income: Math.round(9 * weightOf(level)), gold: 10 })
   const share = 1 / chapterTasks.filter(task => task.level === level).length
   const late = level === LATE.level ? LATE.experience : 0
   return gift(chapterReward(chapter, place), {
