@@ -1,3 +1,4 @@
+import { income as usualIncome } from '#/content/tables/curves'
 import building from '#/content/tables/island/building'
 import { GameDefine } from '@/core/const'
 import { raised, roundUp } from '@/core/tools/rules/prices'
@@ -21,4 +22,13 @@ export function coinsIn(player: Player, seconds: number): number {
     .reduce((sum, row) => sum + raised(perSecond(row), flat, hundredths), 0)
   const usual = houses.find(({ level }) => level === progressOf(player).level)
   return roundUp(seconds * Math.max(income, usual ? LEAST * perSecond(usual) : 0))
+}
+
+/**
+ * The coins of so many minutes for a deed of this level: what a player of the level usually earns, and as much more as
+ * this one earns above what is usual on his own.
+ */
+export function coinsFor(player: Player, minutes: number, level = progressOf(player).level): number {
+  const lead = coinsIn(player, 60) / usualIncome(progressOf(player).level)
+  return Math.round(minutes * usualIncome(level) * Math.max(1, lead))
 }

@@ -11,6 +11,7 @@ import type { RequestName } from '@/net/ids'
 import { meansOf } from '../player/means'
 import { progressOf } from '../player/progress'
 import { vipOf } from '../vip/standing'
+import { coinsFor, coinsIn } from './income'
 import { islandOf } from './islands'
 
 const CHANGED = 'That has just changed. Take another look.'
@@ -259,4 +260,15 @@ test('who begins after the tutorial can harvest, merge and repair at once', () =
     {},
   ])
   expect(ask('BUILDING_MERGE', { targetId: one, delId: other })).toMatchObject({ buidingId: 1702 })
+})
+
+test('coins for a deed follow houses that are ahead of the player’s level, and less for a lower deed', () => {
+  const { level } = progressOf(line.player)
+  const usual = coinsFor(line.player, 5)
+  const house = [...island().buildings.values()].find(one => building.row(one.buildingId).group === 1700)
+  house!.buildingId = 1730
+  const rich = coinsFor(line.player, 5)
+  expect(rich).toBeGreaterThan(10 * usual)
+  expect(rich / coinsIn(line.player, 300)).toBeCloseTo(1)
+  expect(coinsFor(line.player, 5, level - 1)).toBeLessThan(rich)
 })

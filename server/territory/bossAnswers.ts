@@ -1,4 +1,3 @@
-import { income } from '#/content/tables/curves'
 import { ITEM } from '#/content/tables/goods/ids'
 import player_level from '#/content/tables/player/player_level'
 import { AllianceTerritoryBuildStatus as Status } from '@/core/const/alliance'
@@ -10,7 +9,7 @@ import { spend } from '../bag/stock'
 import type { Answers } from '../core/Feature'
 import { Refusal } from '../core/refusals'
 import { nextDay, seconds } from '../core/time'
-import { progressOf } from '../player/progress'
+import { coinsFor } from '../home/income'
 import { give } from '../player/rewards'
 import { firstAround } from '../world/map/places'
 import { worldOf } from '../world/World'
@@ -40,7 +39,7 @@ export const bossAnswers = {
     if (++boss.exp >= next.boss_exp) Object.assign(boss, { level: boss.level + 1, exp: 0 })
     allianceDid(alliance, 'donation')
     tellBoss(alliance)
-    return { reward: give(player, { resource: { coin: MINUTES * income(progressOf(player).level) } }) }
+    return { reward: give(player, { resource: { coin: coinsFor(player, MINUTES) } }) }
   },
 
   ALLIANCE_BOSS_SET({ player, params, server }) {

@@ -1,4 +1,4 @@
-import { income, lesson } from '#/content/tables/curves'
+import { lesson } from '#/content/tables/curves'
 import { monsterId } from '#/content/tables/world/groups'
 import monster from '#/content/tables/world/monster'
 import monster_group from '#/content/tables/world/monster_group'
@@ -9,6 +9,7 @@ import { MailType } from '@/data/mail/MailType'
 import { Random } from '@/framework/tool/FWSTool'
 import { wildForce } from '../../battle/forces'
 import type { Player } from '../../core/Player'
+import { coinsFor } from '../../home/income'
 import { give } from '../../player/rewards'
 import { isOfUse } from '../../science/plans'
 import { clash } from '../marches/clash'
@@ -49,7 +50,7 @@ function lootOf(owner: Player, group: number, level: number): Reward {
   const drops = monster_group.row(group).drop_client.split('|').map(Number)
   const itemId = Random.getArray(drops.filter(one => isOfUse(owner, one)))!
   return {
-    resource: { coin: MINUTES * income(level) },
+    resource: { coin: coinsFor(owner, MINUTES, level) },
     exp: Math.ceil(lesson(level) / EXPERIENCE),
     items: [{ itemId, itemCount: 1 }],
   }
