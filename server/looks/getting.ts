@@ -12,10 +12,13 @@ import { must, Refusal } from '../core/refusals'
 import { seconds } from '../core/time'
 import { heroesOf } from '../heroes/heroes'
 import { progressOf } from '../player/progress'
+import { give } from '../player/rewards'
 import { vipLevelOf } from '../vip/standing'
 import { addLook, endOf, giveLook, type LookKind, PERMANENT, wear } from './wardrobe'
 
 const OWNED = 'skin_010'
+/** What the item of a look brings that the player has for good: some events give the same looks each time. */
+const GOLD_INSTEAD = 50
 
 function mustLack(player: Player, kind: LookKind, id: number) {
   if (endOf(player, kind, id) === PERMANENT) throw new Refusal(OWNED)
@@ -49,7 +52,8 @@ export function whyUseless(player: Player, item: ItemRow): string | undefined {
 /** Gives the item's look and puts it on. Days are added to those that are left. */
 const unpack: ItemUse = ({ player, item, amount }) => {
   const { kind, id, days } = lookIn(item)!
-  mustLack(player, kind, id)
+  if (endOf(player, kind, id) === PERMANENT)
+    return { box: give(player, { resource: { gold: GOLD_INSTEAD * amount } }) }
   if (days <= 0 && amount > 1) throw new Refusal('skin_one_is_enough')
   const from = Math.max(seconds(), endOf(player, kind, id))
   addLook(player, kind, id, days > 0 ? from + days * amount * DAY : PERMANENT)

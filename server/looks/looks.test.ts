@@ -4,6 +4,7 @@ import { newClock, rawLine, settledLine } from '#/tests/rawLine'
 import { DAY } from '@/core/const/time'
 import { stockOf, store } from '../bag/stock'
 import { seconds } from '../core/time'
+import { meansOf } from '../player/means'
 import { cityOf } from '../world/cities/City'
 import { moveCity } from '../world/cities/settling'
 import { worldOf } from '../world/World'
@@ -52,4 +53,16 @@ test('a castle skin never covers a neighbour, and its item is kept', () => {
   const itemid = LOOK_ITEM.skin(SNOW_GLOBE)
   expect(anna.ask('ITEM_USE', { itemid, amount: 1 })).toMatch(/^No room/)
   expect([stockOf(anna.player, 'items', itemid), owns(anna.player, 'castle', SNOW_GLOBE)]).toEqual([1, false])
+})
+
+test('the item of a look that the player has for good brings gold', () => {
+  const { ask, player } = rawLine('new')
+  const itemid = LOOK_ITEM.headFrame(3)
+  store(player, 'items', itemid, 2)
+  const use = () => {
+    const before = meansOf(player).resources.gold
+    ask('ITEM_USE', { itemid, amount: 1 })
+    return meansOf(player).resources.gold - before
+  }
+  expect([use(), use(), stockOf(player, 'items', itemid)]).toEqual([0, 50, 0])
 })
