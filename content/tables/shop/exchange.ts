@@ -73,6 +73,9 @@ const TYPE = {
 
 const NO_ALLIANCE_GIFT = -1
 
+/** Packs that a friend's crystals pay for, too: one for each CNY. */
+const FOR_CRYSTALS = [TYPE.luxury, TYPE.preferential, TYPE.activity, TYPE.hero, TYPE.shards, TYPE.daily]
+
 /** An offer at a price in CNY; 1 CNY buys ten gold, and packs hold two to five times that. */
 const offer = (id: number, type: number, cny: number, more: Offer = {}): Offer => ({
   id,
@@ -83,6 +86,7 @@ const offer = (id: number, type: number, cny: number, more: Offer = {}): Offer =
   order: id,
   off: more.price ? payableShare(cny, more.price) : 100,
   alliance_gift: NO_ALLIANCE_GIFT,
+  ...(FOR_CRYSTALS.includes(type) && { use_crystal: 1, crystal: cny }),
   ...more,
 })
 
@@ -186,8 +190,6 @@ const offers: Offer[] = [
     price: 68,
     ...named('recruits'),
     alliance_gift: allianceGift(2),
-    use_crystal: 1,
-    crystal: 30,
     gives: {
       gold: 300,
       items: [
