@@ -19,7 +19,11 @@ const forOldFriends = (n: number, picture: number) => ({
 })
 
 /** The rows that each activity offers. */
-export const TRADE_IDS = { market: [1, 2, 3, 4, 5], recall: [6, 7, 8], airDrop: [9, 10, 11, 12, 13] }
+export const TRADE_IDS = {
+  market: [1, 2, 3, 4, 5, 14, 15, 16],
+  recall: [6, 7, 8],
+  airDrop: [9, 10, 11, 12, 13],
+}
 
 /** Trades for the tokens of exchange activities; a day's play brings about 20. */
 const TRADES: Trade[] = [
@@ -49,6 +53,10 @@ const TRADES: Trade[] = [
   { tokens: 60, times: 1, gives: { items: [[ITEM.royalBox, 1]] } },
   // The heroes' library sends players here for skill books.
   { tokens: 30, times: 3, gives: { items: [[ITEM.goodSkillBox, 1]] } },
+
+  { tokens: 10, times: 3, gives: { items: [[ITEM.monsterLure, 1]] } },
+  { tokens: 15, times: 3, gives: { items: [[ITEM.powerTonic, 1]] } },
+  { tokens: 100, times: 1, gives: { items: [[ITEM.lineChooser, 1]] } },
 ]
 
 export const convertRewards: Reward[] = TRADES.map(({ gives }, i) => gift(5101 + i, gives))
