@@ -24,7 +24,7 @@ const NAMES: Record<number, string> = {
   [KIND.recruitTicket]: 'chance_ticket',
   [KIND.ore]: 'chance_ore',
   [KIND.resource]: 'chance_coal',
-  [KIND.gold]: 'chance_crystal',
+  [KIND.gold]: 'chance_gold',
   [KIND.heroShard]: 'chance_shards',
   [KIND.skillFragment]: 'chance_pages',
   [KIND.skillBook]: 'chance_books',

@@ -58,11 +58,11 @@ export default texts({
     'Он погрузится и не спеша поедет домой.',
   ],
   airdrop_rule23: [
-    '到家后，里面的东西都是你的。',
-    '到家後，裡面的東西都是你的。',
-    'Once home, everything inside is yours.',
-    '着いたら中身はきみのもの。',
-    'Дома всё внутри — твоё.',
+    '到家后，一半货物归你。',
+    '到家後，一半貨物歸你。',
+    'Once home, half of the load is yours.',
+    '着いたら荷物の半分がきみのもの。',
+    'Дома половина груза — твоя.',
   ],
   airdrop_rule3: ['怎么拦截', '怎麼攔截', 'Stopping others', '横取りのしかた', 'Как перехватить'],
   airdrop_rule31: [

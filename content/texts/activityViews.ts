@@ -158,11 +158,11 @@ export default texts({
   ],
   activitybannerDes_32: ['国王的任务', '國王的任務', 'King’s tasks', '王の任務', 'Задания короля'],
   activityDes_32: [
-    '每完成一个任务，就得到一个宝箱。',
-    '每完成一個任務，就得到一個寶箱。',
-    'Every task that you finish earns a royal chest.',
-    '任務をこなすたびに王の宝箱を獲得。',
-    'За каждое задание — королевский сундук.',
+    '每领取一个任务的奖励，就多一个装着黄金和英雄手册的箱子。',
+    '每領取一個任務的獎勵，就多一個裝著黃金和英雄手冊的箱子。',
+    'Each task that you claim brings a chest with gold and a hero manual.',
+    '任務の報酬を受け取るたび、ゴールドと英雄の手引き入りの箱がもらえる。',
+    'За каждое задание — сундучок с золотом и учебником героя.',
   ],
   new_king_page_day: ['第{0}天', '第{0}天', 'Day {0}', '{0}日目', 'День {0}'],
   new_king_receive_number: [

@@ -75,5 +75,5 @@ export default texts({
   chance_part3: ['3级零件', '3級零件', 'Level 3 part', 'レベル3の部品', 'Деталь 3 ур.'],
   chance_ore: ['矿石', '礦石', 'Ore', '鉱石', 'Руда'],
   chance_coal: ['煤块', '煤塊', 'Coal', '石炭', 'Уголь'],
-  chance_crystal: ['宝石', '寶石', 'Gems', '宝石', 'Самоцветы'],
+  chance_gold: ['黄金', '黃金', 'Gold', 'ゴールド', 'Золото'],
 })

@@ -18,7 +18,7 @@ const odds = probability.rows.find(({ type }) => type === GameDefine.Probability
 const CHANCES = odds.name
   .split('|')
   .map((name, i) => ({ name, weight: Number(odds.probability.split('|')[i]) }))
-const OTHER_FINDS: Record<string, number> = { chance_coal: SIZES.coal, chance_crystal: SIZES.gold }
+const OTHER_FINDS: Record<string, number> = { chance_coal: SIZES.coal, chance_gold: SIZES.gold }
 
 export const mineOf = slice((player): MineRecord => {
   if (player.kind === 'rich') return newRun(player, seconds() - HEAD_START)

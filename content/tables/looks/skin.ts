@@ -90,7 +90,7 @@ export const skinItems: Item[] = SKINS.filter(({ id }) => id !== 0).flatMap(({ i
   // The first item that names a skin in para1 counts as its patch.
   newItem(LOOK_ITEM.patch(id), KIND.plain, '', 4, {
     icon: `image/newUserInfo/item_${LOOK_ITEM.patch(id)}`,
-    name,
+    name: `skin_patch${id}`,
     desc: 'item_desc_patch',
     para1: String(id),
   }),

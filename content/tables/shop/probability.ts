@@ -79,7 +79,7 @@ const DRAWS: { type: number; para: number; chances: [name: string, chance: numbe
     chances: [
       ['chance_ore', 7000],
       ['chance_coal', 2000],
-      ['chance_crystal', 1000],
+      ['chance_gold', 1000],
     ],
   },
 ]
