@@ -1,6 +1,11 @@
+import v8 from 'node:v8'
 import { defineConfig } from 'vitest/config'
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
 import vite from './vite.config.ts'
+
+// A game makes many short-lived objects. With the default of 16 MB a sixth of the time went into clearing them away.
+v8.setFlagsFromString('--min-semi-space-size=16')
+v8.setFlagsFromString('--max-semi-space-size=64')
 
 /**
  * Files that play for long in one thread: begun last, they would keep the whole run waiting. Each pattern goes before

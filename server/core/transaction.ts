@@ -44,39 +44,53 @@ export function onRefusal(undo: () => void): void {
 export function save(state: unknown): void {
   if (!running) return
   const { saved, undo } = running
-  const waiting = [state]
-  while (waiting.length > 0) {
-    const one = waiting.pop()
-    if (!one || typeof one !== 'object' || saved.has(one) || SAVES_ITSELF in one) continue
+  const waiting: object[] = []
+  collect([state], waiting)
+  for (let one = waiting.pop(); one; one = waiting.pop()) {
+    if (saved.has(one) || SAVES_ITSELF in one) continue
     saved.add(one)
     undo.push(copyOf(one, waiting))
   }
 }
 
-/** Returns what restores one object's own contents, and adds these to `inner`. */
-function copyOf(one: object, inner: unknown[]): () => void {
+/** Returns what restores one object's own contents, and adds the objects among these to `inner`. */
+function copyOf(one: object, inner: object[]): () => void {
   // Typed arrays hold terrain and the like, which no request changes.
   if (ArrayBuffer.isView(one) || Object.isFrozen(one)) return () => {}
   if (one instanceof Map) {
-    const entries = [...one]
-    for (const [key, value] of entries) inner.push(key, value)
+    const [keys, values] = [[...one.keys()], [...one.values()]]
+    collect(keys, inner)
+    collect(values, inner)
     return () => {
+      if (isSame(one.keys(), keys) && isSame(one.values(), values)) return
       one.clear()
-      for (const [key, value] of entries) one.set(key, value)
+      for (const [i, key] of keys.entries()) one.set(key, values[i])
     }
   }
   if (one instanceof Set || Array.isArray(one)) {
     const values = [...one]
-    for (const value of values) inner.push(value)
-    return () => refill(one, values)
+    collect(values, inner)
+    return () => isSame(one.values(), values) || refill(one, values)
   }
-  const fields = { ...one }
-  for (const value of Object.values(fields)) inner.push(value)
+  const [keys, values] = [Object.keys(one), Object.values(one)]
+  collect(values, inner)
   return () => {
-    for (const key of Object.keys(one)) if (!Object.hasOwn(fields, key)) Reflect.deleteProperty(one, key)
-    for (const [key, value] of Object.entries(fields))
-      if (!Object.is(Reflect.get(one, key), value)) Reflect.set(one, key, value)
+    if (isSame(Object.keys(one), keys) && isSame(Object.values(one), values)) return
+    for (const key of Object.keys(one)) if (!keys.includes(key)) Reflect.deleteProperty(one, key)
+    for (const [i, key] of keys.entries())
+      if (!Object.is(Reflect.get(one, key), values[i])) Reflect.set(one, key, values[i])
   }
+}
+
+function collect(values: unknown[], objects: object[]) {
+  for (const value of values) if (typeof value === 'object' && value !== null) objects.push(value)
+}
+
+/** Most of what a refused request could have changed is as it was, and to look is quicker than to write. */
+function isSame(now: Iterable<unknown>, before: unknown[]): boolean {
+  let i = 0
+  for (const value of now) if (i === before.length || !Object.is(value, before[i++])) return false
+  return i === before.length
 }
 
 function refill(list: Set<unknown> | unknown[], values: unknown[]) {
