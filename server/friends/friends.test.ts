@@ -22,4 +22,8 @@ test('nothing can be given to a friend who has deleted his character, and he lea
     ['string', 'string', 'string'],
     before,
   ])
+  const other = rawLine('finished', server).player
+  const { requests } = friendsOf(other)
+  for (let uid = 1; uid <= 50; uid++) requests.set(uid, { content: '', requestTime: 0 })
+  expect(ask('AddFriending', { uid: other.uid, content: '' })).toContain('full')
 })

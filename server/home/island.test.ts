@@ -63,6 +63,12 @@ test.each<[string, RequestName, () => object, string]>([
   ['a locked area', 'BUILD_BUILDING', () => ({ buildingId: 1701, ...LOCKED }), 'It doesn’t fit here'],
   ['what has to be researched', 'BUILD_BUILDING', () => ({ buildingId: 1730, ...FREE }), CHANGED],
   ['what is too dear', 'BUILD_BUILDING', () => ({ buildingId: 1707, ...FREE }), 'Not enough coins'],
+  [
+    'what opens at a later level',
+    'BUILD_BUILDING',
+    () => ({ buildingId: 4201, ...FREE }),
+    'Opens at level 16',
+  ],
   ['a second academy', 'BUILD_BUILDING', () => ({ buildingId: 2601, ...FREE }), 'You have all of these'],
   ['a box that he has not', 'Build_ByBox', () => ({ buildId: 1709, ...FREE }), CHANGED],
   ['a move onto another', 'BUILD_MOVE', () => ({ id: own(1709), ...TAKEN }), '22 1'],

@@ -177,8 +177,11 @@ test('an attack warns its victim and drops the own shield; three defeats destroy
 
   for (const _ of [2, 3]) {
     wait(60)
+    ben.means.resources.coin = 1e12
     anna.send(ATTACK_PLAYER, ben.city)
     anna.arrive()
+    // More than they can carry stays.
+    expect(ben.means.resources.coin).toBeGreaterThan(0.99e12)
   }
   expect(ben.told('PUSH_WORLD_DESTORYED')).toHaveLength(1)
   const toldAtLogin = () => {

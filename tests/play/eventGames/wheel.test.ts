@@ -32,6 +32,12 @@ test('the wheel stops on what the server has drawn, for free, for a ticket and f
   }
   expect(held(game, ITEM.wheelTicket)).toBe(0)
   expect(game.text('below')).toMatch(/Spins left\W+37\W+Free spin in\W+03:59/)
+  const { player, server } = game
+  game.onServer.earn(player, { gold: 10_000 })
+  const spinTen = () =>
+    server.answers.get('CASINO_GET_REWARD')!({ player, params: { type: 2 }, server, push: () => {} })
+  for (const _ of [27, 17, 7]) spinTen()
+  expect(spinTen).toThrow('activitySpin006')
   expect(game.errors).toEqual([])
 })
 
