@@ -121,6 +121,8 @@ declare module './index' {
     PUSH_ALLIANCE_Assembly_DEL: { teamId: Id }
     /** Others gather against an alliance. */
     PUSH_ALLIANCE_Assemblyed: Rally
+    /** The reply that its request would get now. It comes unasked when allies' troops arrive or leave. */
+    ALLIANCE_Assistances: { member: Reinforcement[] }
   }
   interface LoginReply {
     /** How many searches for a rally's boss are left today. */

@@ -30,6 +30,17 @@ export const historyOf = slice(() => ({ records: [] as ReinforcementRecord[] }))
 export const guestsOf = (world: World, host: Player): March[] =>
   world.marches.to(cityOf(host)).filter(({ type }) => type === MarchType.ALLIANCE_REINFORCE)
 
+/** The troops that allies have stationed in the player's city. */
+const stationedWith = (host: Player) => ({
+  member: guestsOf(worldOf(host.server), host)
+    .filter(({ isStaying }) => isStaying)
+    .map(({ owner, force }) => ({
+      uid: owner.uid,
+      playerInfo: badgeOf(owner).playerInfo,
+      armyList: armyListOf(force),
+    })),
+})
+
 const roomOf = (world: World, host: Player) => ({
   nowNum: guestsOf(world, host).flatMap(({ force }) => unitsIn(force)).length,
   maxNum: GUESTS_A_LEVEL * progressOf(host).level,
@@ -56,6 +67,10 @@ const reinforcing: Errand<City> = {
     const history = historyOf(target.owner)
     history.records = [record, ...history.records].slice(0, KEPT)
   },
+
+  changed({ target: { owner: host } }) {
+    host.push('ALLIANCE_Assistances', stationedWith(host))
+  },
 }
 
 export function reinforce(world: World, owner: Player, target: City, force: Force): void {
@@ -81,15 +96,7 @@ export const reinforcementAnswers = {
     return {}
   },
 
-  ALLIANCE_Assistances: ({ player, server }) => ({
-    member: guestsOf(worldOf(server), player)
-      .filter(({ isStaying }) => isStaying)
-      .map(({ owner, force }) => ({
-        uid: owner.uid,
-        playerInfo: badgeOf(owner).playerInfo,
-        armyList: armyListOf(force),
-      })),
-  }),
+  ALLIANCE_Assistances: ({ player }) => stationedWith(player),
 
   ALLIANCE_AssistanceRecored: ({ player }) => ({ reinforceList: historyOf(player).records }),
 

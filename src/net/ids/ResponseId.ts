@@ -175,6 +175,7 @@ export const ResponseId = {
   PUSH_ALLIANCE_Assembly_Success: 12002,
   PUSH_ALLIANCE_Assembly_Created: 12003,
   PUSH_ALLIANCE_Assemblyed: 12004,
+  ALLIANCE_Assistances: 1207,
   // New pushes take the next numbers here
 } as const
 export type ResponseId = ValueOf<typeof ResponseId>

@@ -83,8 +83,10 @@ function openRally(query: Query) {
     if (rally) findService('ui')?.OpenUI('AllianceAssemlbyDetailPanel', rally)
     else tip('share10010')
   }
-  if (DATA.UserData.AllianceAssemlbyDatas.length > 0) search()
-  else EVENT.once(EventId.AssemblysUpdate, search)
+  if (DATA.UserData.AllianceAssemlbyDatas.length > 0) return search()
+  EVENT.once(EventId.AssemblysUpdate, search)
+  // The list may have come already, without any rally: nobody would tell of it again.
+  NET.send(RequestId.ALLIANCE_Assemblys, {})
 }
 
 function clickBox(id: number, query: Query, shareTicket?: string) {
