@@ -28,6 +28,11 @@ test.each([
   expect([events, user.AreaUnLockNum]).toEqual([told, areas])
 })
 
+test('a login that names no player leaves his id empty', () => {
+  user.UpdateData(<any>{ k: 3 })
+  expect(user.StrUid).toBe('')
+})
+
 test('a second login keeps what its reply leaves out', () => {
   user.UpdateData({
     gameUid: 7,

@@ -62,8 +62,11 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   await ben.reload()
   await ben.wait(1)
   expect(hasDot(ben)).toBe(true)
+  // He taps the row before it knows its partner.
+  ben.server.faults.delay('PLAYER_INFO', 5)
   await openChat(ben, 'privateTab')
   await ben.press('Psst')
+  expect(ben.text('ChatPrivatePanel')).toContain(ann.client.DATA.UserData.Name)
 
   // The open conversation outlasts the line, and what is written meanwhile isn't lost.
   ben.loseChatLine()

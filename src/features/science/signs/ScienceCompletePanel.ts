@@ -2,12 +2,12 @@ import { LOCAL, withLevel } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import type { Label, Sprite } from '@/engine'
-import { BaseUI } from '@/ui/base'
+import { AnnouncingUI } from '@/ui/base'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import { UpdateScienceIcon } from '../rules/UpdateScienceIcon'
 
 /** Something has been researched. */
-export class ScienceCompletePanel extends BaseUI {
+export class ScienceCompletePanel extends AnnouncingUI {
   title!: EffectTitlePrefab
   icon!: Sprite
   nameLabel!: Label
