@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { GameServer } from '#/server/core/GameServer'
 import { PLAYER_KINDS, SKIPS_TUTORIAL } from '#/server/core/Player'
+import { keptDays } from '#/server/playedOn/feature'
 import { startAnew } from '#/tests/pushed'
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
@@ -62,6 +63,14 @@ test.each(PLAYER_KINDS)('the whole state of a %s player arrives', kind => {
   const some = (list: { length: number }) => list.length > 0
   expect([Level, Areas.length]).toEqual({ new: [1, 3], finished: [12, 14], rich: [30, 27] }[kind])
   expect([Armys, Buildings, [...MapData]].map(some)).toEqual([true, true, true])
+})
+
+test.each(Object.keys(keptDays))('the client takes what the player of %s owns', day => {
+  const { reports, asked } = login(day)
+  expect(reports).toEqual([])
+  expect(ErrorReport.TimerData[TimerDataKey.LoginErrorDetail]?.data).toBeUndefined()
+  expect(asked).toEqual([1])
+  expect(DATA.UserData.Alliance.isInAlliance()).toBe(true)
 })
 
 test.each(['finished', 'rich'])('the town of a %s player stands on ground of its own', kind => {
