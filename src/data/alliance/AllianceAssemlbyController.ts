@@ -1,16 +1,20 @@
 import { service } from '@/framework/service'
 import { RequestId } from '@/net/ids'
 
-const ask = (id: RequestId) => service('net').send<any>(id, {})
+/** The lists of rallies and reinforcements. The handlers of their replies store them. */
+export const RALLY_LISTS = [
+  RequestId.ALLIANCE_Assemblys,
+  RequestId.ALLIANCE_AssemblyBattleRecored,
+  RequestId.ALLIANCE_Assistances,
+  RequestId.ALLIANCE_AssistanceRecored,
+] as const
 
-/** Fetches the lists of rallies and reinforcements. The handlers of their replies store them. */
+const ask = (list: (typeof RALLY_LISTS)[number]) => service('net').send(list, {})
+
 export const AllianceAssemlbyController = {
   /** Fetches all four lists. */
   GetAssemlbyDatas(): void {
-    ask(RequestId.ALLIANCE_Assemblys)
-    this.GetAssemblyBattleRecordDatas()
-    this.GetAssistanceDatas()
-    this.GetAssistanceRecordDatas()
+    RALLY_LISTS.forEach(ask)
   },
 
   GetAssemblyBattleRecordDatas(): void {

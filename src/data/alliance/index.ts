@@ -1,4 +1,4 @@
-export { AllianceAssemlbyController } from './AllianceAssemlbyController'
+export { AllianceAssemlbyController, RALLY_LISTS } from './AllianceAssemlbyController'
 export * from './AllianceCommon'
 export { AllianceData } from './AllianceData'
 export { ExchangeState, FESTIVAL_EXCHANGE, ORE_EXCHANGE, PUZZLE_EXCHANGE } from './Exchanges'

@@ -1,5 +1,6 @@
 import { DATA } from '@/data'
-import { fetchAfterLogin, RequestId } from '@/net'
+import { RALLY_LISTS } from '@/data/alliance'
+import { fetchAfterLogin } from '@/net'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import type { AllianceAssemlbyDetailPanel } from './detail/AllianceAssemlbyDetailPanel'
 import type { AllianceAssemlbyPanel } from './list/AllianceAssemlbyPanel'
@@ -7,12 +8,7 @@ import type { AssemblyBattleRecordPanel } from './records/AssemblyBattleRecordPa
 import type { AllianceAssistanceRecordPanel } from './reinforcements/AllianceAssistanceRecordPanel'
 import type { ReinforcementsDialog } from './reinforcements/AllianceAssistancesPanel'
 
-for (const list of [
-  RequestId.ALLIANCE_Assemblys,
-  RequestId.ALLIANCE_AssemblyBattleRecored,
-  RequestId.ALLIANCE_Assistances,
-  RequestId.ALLIANCE_AssistanceRecored,
-] as const)
+for (const list of RALLY_LISTS)
   fetchAfterLogin(list, () => (DATA.UserData.Alliance.isInAlliance() ? {} : null))
 
 const panels = describePanels({

@@ -1,3 +1,4 @@
+import type { Id, RankedPlayer } from '#/protocol/core'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { PlayerInfo } from '@/data/profile'
@@ -26,16 +27,14 @@ export interface RankEntry {
   onTap?: () => void
 }
 
-/** A player as listed in the server's rankings; `power` is whatever the ranking measures. */
-export interface RankedPlayer {
-  uid?: number | string
+/** A player of a server's ranking, or one whose profile has been read already. */
+type Listed = Partial<Omit<RankedPlayer, 'uid' | 'playerInfo'>> & {
+  uid?: Id
   playerInfo?: string | PlayerInfo
-  power?: number
-  worldId?: number
 }
 
 /** A player's row, with the province below the name. A tap opens the player's card with `fromPanel` as its origin. */
-export function playerEntry(rank: number, player: RankedPlayer, fromPanel?: string): RankEntry {
+export function playerEntry(rank: number, player: Listed, fromPanel?: string): RankEntry {
   const { uid = '', playerInfo, power = 0, worldId = -1 } = player
   const profile = playerInfo instanceof PlayerInfo ? playerInfo : new PlayerInfo(playerInfo)
   const isOwn = sameId(uid, DATA.UserData.UID)

@@ -2,17 +2,6 @@ import type { ReplyOf } from '#/protocol'
 import type { CrateRecord, FlightRecord } from '#/protocol/airDrops'
 import { recordsOf, sameId } from '../../store'
 
-/** A crate on the world map. */
-export interface DropPointData {
-  id: number
-  /** The server's number of its place. */
-  point: number
-  /** 0 untouched, 3 gone. */
-  state: number
-  /** A row of the table "deploy". */
-  item: number
-}
-
 /** The plane: it flies from `Start` to `End`, and drops on its way. */
 export interface AirPlaneData {
   Start: number
@@ -27,7 +16,7 @@ export class AirDropData {
   Round?: number
   AirPlaneData: AirPlaneData = { Start: 0, End: 0, Drops: [] }
   /** Also the crates that are gone, until all come anew. */
-  Points: DropPointData[] = []
+  Points: CrateRecord[] = []
 
   UpdateData(data?: ReplyOf<'GET_AIRDROP_INFO'> | null): void {
     if (!data) return
@@ -55,4 +44,4 @@ export class AirDropData {
   }
 }
 
-const dropPoint = ({ id, point, state, item }: CrateRecord): DropPointData => ({ id, point, state, item })
+const dropPoint = ({ id, point, state, item }: CrateRecord): CrateRecord => ({ id, point, state, item })

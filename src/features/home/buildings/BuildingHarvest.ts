@@ -1,4 +1,4 @@
-import type { Reward } from '#/protocol'
+import type { ReplyOf, Reward } from '#/protocol'
 import { SOUND } from '@/core/sound'
 import { DATA } from '@/data'
 import { instantiate, type Node, ParticleSystem } from '@/engine'
@@ -9,12 +9,6 @@ import type { BuildingItem } from './BuildingItem'
 
 const COIN_DROP = 'effect/prefab/Effect_jinbitiao'
 const DOUBLE = 2
-
-interface Harvest {
-  reward?: Reward
-  /** The reward was doubled; the amounts already include that. */
-  crit?: boolean
-}
 
 /** Collects a building's product and animates the reward. */
 export class BuildingHarvest {
@@ -38,7 +32,7 @@ export class BuildingHarvest {
     NET.send(RequestId.GET_ORDER, { id: this.BuildingData.Id }, reply => this.GetProductCallBack(reply))
   }
 
-  GetProductCallBack(this: BuildingItem, { data }: Reply<Harvest>): void {
+  GetProductCallBack(this: BuildingItem, { data }: Reply<ReplyOf<'GET_ORDER'>>): void {
     this.isHarvesting = false
     // After a failed harvest the product must show again.
     this.redrawProduction()

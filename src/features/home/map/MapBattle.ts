@@ -1,4 +1,4 @@
-import type { Id } from '#/protocol/core'
+import type { PushOf } from '#/protocol'
 import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
@@ -19,12 +19,7 @@ declare module '@/framework/events' {
   }
 }
 
-interface Harvest {
-  /** The collector and the building that it has emptied. */
-  collectorid: Id
-  buildingid: Id
-  reward: object
-}
+type Harvest = PushOf<'PUSH_AutoCollect'>['collect'][number]
 
 const { Army, Board, Decorations } = GameDefine.MapPointType
 const FIRST_BATTLE = { id: 101, defenders: [90002, 90003], attackers: [90004] }

@@ -1,10 +1,10 @@
 import type { PushOf } from '#/protocol'
+import type { CrateRecord } from '#/protocol/airDrops'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { CRATE_GONE } from '@/core/world'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
-import type { DropPointData } from '@/data/world/records/AirDropData'
 import { instantiate, type Prefab, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
@@ -17,9 +17,8 @@ const LANDING_SECONDS = 1.4
 const MARK_SCALE = 0.8
 
 const dropOf = (id: string) => DATA.UserData.AirDropData.Points.find(drop => sameId(drop.id, id))
-const isThere = (drop?: DropPointData): drop is DropPointData =>
-  drop !== undefined && drop.state !== CRATE_GONE
-const tileOf = (drop: DropPointData) => GameTools.getWorldPosByServerPointId(drop.point)
+const isThere = (drop?: CrateRecord): drop is CrateRecord => drop !== undefined && drop.state !== CRATE_GONE
+const tileOf = (drop: CrateRecord) => GameTools.getWorldPosByServerPointId(drop.point)
 
 /** The crates of the air drop on the overlay's small map; its node is their parent. */
 export class AirDropMarks extends ComponentBase {
@@ -58,7 +57,7 @@ export class AirDropMarks extends ComponentBase {
     else if (change.op === DROPPED && !this.landing.has(id)) this.land(id, drop)
   }
 
-  private land(id: string, drop: DropPointData) {
+  private land(id: string, drop: CrateRecord) {
     const effect = instantiate(this.airDropEffect)
     effect.position = getNodePosByMapPos(tileOf(drop))
     this.node.addChild(effect)
@@ -72,14 +71,14 @@ export class AirDropMarks extends ComponentBase {
     this.cpnScheduleOnce(this, landed, LANDING_SECONDS)
   }
 
-  private add(drop: DropPointData) {
+  private add(drop: CrateRecord) {
     const mark = addMark(this.node, MARK_SCALE)
     draw(mark, drop)
     this.AirDropPool.set(String(drop.id), mark)
   }
 }
 
-function draw(mark: Sprite, drop: DropPointData) {
+function draw(mark: Sprite, drop: CrateRecord) {
   const quality =
     drop.state === UNTOUCHED ? (TABLE.getTableDataById('deploy', drop.item)?.plot_quality ?? 1) : 0
   showMark(mark, `minimap_airdrop${quality}`, tileOf(drop))
