@@ -66,6 +66,8 @@ export interface TableRows {
   online_reward: RowIn<typeof import('#/content/tables/quests/online_reward')>
   player_level: RowIn<typeof import('#/content/tables/player/player_level')>
   probability: RowIn<typeof import('#/content/tables/shop/probability')>
+  /** The building that makes a resource. A resource host may lack this table, as the local one does. */
+  production: { readonly contract_building: number }
   province: RowIn<typeof import('#/content/tables/world/province')>
   pve_monster: RowIn<typeof import('#/content/tables/world/pve_monster')>
   rank: RowIn<typeof import('#/content/tables/player/rank')>

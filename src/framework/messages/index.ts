@@ -6,6 +6,7 @@ import { hasHandlers } from './handle'
 import { traces } from './traces'
 
 export type { KnownMessage, MessageData, MessageName, SendArguments, SharedMessages } from './MessageData'
+export { sendMessage } from './sendMessage'
 export {
   FMessage,
   FMessageConnectionAbstract,

@@ -1,4 +1,4 @@
-import { FMessage, type KnownMessage, type SendArguments } from '@/framework/messages'
+import { type FMessage, type SendArguments, sendMessage } from '@/framework/messages'
 import type { NameIn } from '../ValueOf'
 
 /** The routed messages between the alliance's panels. */
@@ -31,12 +31,9 @@ declare module '@/framework/messages' {
   }
 }
 
-/** Sends synchronously: all receivers have seen the message when this returns. */
 export function send<Name extends Names>(
   name: Name,
   ...rest: SendArguments<KeyOf<Name>>
 ): FMessage<KeyOf<Name>> {
-  const message = new FMessage<KeyOf<Name>>(Names[name] as KnownMessage<KeyOf<Name>>, ...rest)
-  message.send()
-  return message
+  return sendMessage(Names[name] as KeyOf<Name>, ...rest)
 }

@@ -1,4 +1,4 @@
-import { FMessage, type KnownMessage, type SendArguments } from '@/framework/messages'
+import { type FMessage, type SendArguments, sendMessage } from '@/framework/messages'
 import type { NameIn } from '../ValueOf'
 
 /** The routed messages of the main package. They are sent by name; the numbers are only lookup keys. */
@@ -108,12 +108,9 @@ declare module '@/framework/messages' {
 /** What a receiver gets: `onFMessage_UPDATE_PROGRESS(message: MvcMsgs.Message<'UPDATE_PROGRESS'>)`. */
 export type Message<K extends Key> = FMessage<K>
 
-/** Sends synchronously: when this returns, all receivers have seen the message and may have answered in its data. */
 export function send<Name extends Names>(
   name: Name,
   ...rest: SendArguments<KeyOf<Name>>
 ): FMessage<KeyOf<Name>> {
-  const message = new FMessage<KeyOf<Name>>(Names[name] as KnownMessage<KeyOf<Name>>, ...rest)
-  message.send()
-  return message
+  return sendMessage(Names[name] as KeyOf<Name>, ...rest)
 }

@@ -1,5 +1,5 @@
 import type { Confirmation } from '#/protocol/offers'
-import { FMessage, type KnownMessage, type SendArguments } from '@/framework/messages'
+import { type FMessage, type SendArguments, sendMessage } from '@/framework/messages'
 import type { ValueOf } from '../ValueOf'
 
 /** The routed messages between the offers, the edition's pay model and the server's confirmation. */
@@ -46,6 +46,4 @@ declare module '@/framework/messages' {
 
 export type Message<Name extends Names> = FMessage<Name>
 
-export function send<Name extends Names>(name: Name, ...rest: SendArguments<Name>): void {
-  new FMessage<Name>(name as KnownMessage<Name>, ...rest).send()
-}
+export const send: <Name extends Names>(name: Name, ...rest: SendArguments<Name>) => void = sendMessage

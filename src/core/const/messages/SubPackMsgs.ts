@@ -1,4 +1,4 @@
-import { FMessage, type KnownMessage, type SendArguments } from '@/framework/messages'
+import { type FMessage, type SendArguments, sendMessage } from '@/framework/messages'
 import type { ValueOf } from '../ValueOf'
 
 /** The routed messages whose receivers may live in code that loads after the main package. */
@@ -24,12 +24,8 @@ declare module '@/framework/messages' {
 
 export type Message<Name extends Names> = FMessage<Name>
 
-/** Sends synchronously: when this returns, all receivers have seen the message and may have answered in its data. */
-export function send<Name extends Names>(name: Name, ...rest: SendArguments<Name>): Message<Name> {
-  const message = new FMessage<Name>(name as KnownMessage<Name>, ...rest)
-  message.send()
-  return message
-}
+export const send: <Name extends Names>(name: Name, ...rest: SendArguments<Name>) => Message<Name> =
+  sendMessage
 
 /** What anybody may ask of the chat, by name. The chat declares it. */
 // biome-ignore lint/suspicious/noEmptyInterface: the chat fills it
@@ -39,4 +35,5 @@ export interface ChatCalls {}
 export const callChat = <Name extends keyof ChatCalls>(
   name: Name,
   ...args: Parameters<ChatCalls[Name]>
-): ReturnType<ChatCalls[Name]> | undefined => send('SUBPACK_CHAT_CONTROLLER_CALL', { name, args }).data.result
+): ReturnType<ChatCalls[Name]> | undefined =>
+  send('SUBPACK_CHAT_CONTROLLER_CALL', { name, args }).data.result as ReturnType<ChatCalls[Name]>

@@ -2,7 +2,7 @@
 import type { Coord } from '@/core/world'
 import type { Node, Point, Rect } from '@/engine'
 import type { WorldMapTilePopupType } from '@/features/world/WorldMapCommon'
-import { FMessage, type KnownMessage, type SendArguments } from '@/framework/messages'
+import { type FMessage, type SendArguments, sendMessage } from '@/framework/messages'
 import type { TileEntity } from '@/ui/worldMap/TileEntity'
 
 /** The tile under a map position. */
@@ -107,12 +107,7 @@ export enum Names {
   WorldMapViewportAsk,
 }
 
-/** All receivers have seen the message, and may have answered in its data, when it is returned. */
-export function send<Name extends keyof typeof Names>(
+export const send: <Name extends keyof typeof Names>(
   name: Name,
   ...rest: SendArguments<Name>
-): FMessage<Name> {
-  const message = new FMessage<Name>(name as KnownMessage<Name>, ...rest)
-  message.send()
-  return message
-}
+) => FMessage<Name> = sendMessage

@@ -34,7 +34,7 @@ interface MvcPayloads {
   GOLD_BUY_ITEM_SUC: Data | undefined
   /** Sent true. An open gift panel sets false, and then gives the item away itself. */
   IS_SEND_ROSE_ALIVE: { can: boolean; itemId: number; amount: number }
-  MVC_PAY_EXCHANGE_RESULT: { exchangeId: number; isSuc: 0 | 1; reward: any }
+  MVC_PAY_EXCHANGE_RESULT: { exchangeId: number; isSuc: 0 | 1; reward?: Reward }
   MVC_EXCHANGE_DYNAMIC_UPDATE: GiftType
   /** Without a tab the shop refreshes, and closes when no offer is left. */
   MVC_GIFT_SHOP_TAB_UPDATE: { tabType?: GiftShopTabType }
@@ -84,19 +84,19 @@ interface MvcPayloads {
 
   // Warehouse and mining
   /** Where an army was dropped. */
-  MVC_WareHouseCell_Move: { pos: { x: number; y: number }; armydata: any }
+  MVC_WareHouseCell_Move: { pos: { x: number; y: number }; armydata: unknown }
   /** The touched army, or the empty text. */
   MVC_WareHouseCell_Touch: Id
   MVC_WareHouseData: Data
   /** The tapped row of the mining panel. */
-  MVC_StrengthenItemSel: any
+  MVC_StrengthenItemSel: { mdata?: { id: number } | null }
   MVC_StrengthenItemExchangeAdd: Exchange
   MVC_StrengthenItemExchangeUpdate: Exchange
 
   // Platform and development
   /** What the platform tells of the app's return to the front, or of its leaving. */
-  MVC_AppOnShow: any
-  MVC_AppOnHide: any
+  MVC_AppOnShow: unknown
+  MVC_AppOnHide: unknown
   /** Whether there is a video. */
   MVC_Record_OnStop: boolean
   DEBUG_HIDE_MAINUI: boolean
@@ -107,13 +107,13 @@ interface MvcPayloads {
 /** A method of the receiver to call, and what it returned; an unknown method leaves no result. */
 interface Call {
   name: string
-  args: any[]
-  result?: any
+  args: readonly unknown[]
+  result?: unknown
 }
 
 /** Payloads of messages whose receivers may load late. Give each answer a default, since there may be no receiver. */
 interface SubPackPayloads {
-  SUBPACK_SAMPLE: { other?: any }
+  SUBPACK_SAMPLE: { other?: unknown }
   /** The activity's id. The receiver sets 0. */
   SUBPACK_ACTIVITY_EVERYDAY_REWARD: Id
   SUBPACK_ACTIVITY_EVERYDAY_UPDATE: Partial<ShareCounts>
@@ -122,7 +122,9 @@ interface SubPackPayloads {
   /** Answers whether there is unread private chat. */
   SUBPACK_CHAT_CHECK_UNREADUSERINFO: { result?: boolean }
   SUBPACK_CHAT_CONTROLLER_CALL: Call
-  SUBPACK_CHAT_CONTROLLER_SET: { name: string; value: any }
+  SUBPACK_CHAT_CONTROLLER_SET:
+    | { name: 'CurOpenChatViewUid'; value: string }
+    | { name: 'HasRequestUserList'; value: boolean }
   /** Answers with the lines of the world chat. */
   SUBPACK_CHAT_GET_WORLD_CHAT_LIST: { list: any[] }
   SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST: { list: any[] }

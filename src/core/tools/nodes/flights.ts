@@ -2,6 +2,7 @@ import { EventId } from '@/core/const'
 import { setting, TABLE } from '@/core/table'
 import {
   type Action,
+  type Component,
   instantiate,
   moveTo,
   type Node,
@@ -55,7 +56,7 @@ export function ReceiveArmyAnime(armyId: number | string, prefab: Prefab, start:
   const army = TABLE.getTableDataById('army', armyId)
   if (!bag || !army || !serviceInUse('ui') || !verifyNode(start)) return
   const node = instantiate(prefab)
-  const figure = node.getComponent('ArmyItem') as unknown as UnitFigure | null
+  const figure = node.getComponent<UnitFigure & Component>('ArmyItem')
   if (figure) {
     figure.IsPlayClickAni = true
     figure.UpdateItem(army, null)

@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { FWSAssertCaches } from '@/display/assets'
 import { FRAME_TASKS, FrameTask } from '@/display/frames'
-import { instantiate, type Node } from '@/engine'
+import { type Component, instantiate, type Node } from '@/engine'
 import { NumUtil } from '@/framework/tool'
 import { verifyNode } from '../valid'
 
@@ -58,7 +58,7 @@ function addCell({ Type, ItemId, Count }: Reward, node: Node, showCount: boolean
   if (!verifyNode(node) || !prefab) return
   const cell = instantiate(prefab)
   node.addChild(cell)
-  const item = cell.getComponent('PropItem') as unknown as RewardCell
+  const item = cell.getComponent<RewardCell & Component>('PropItem')!
   const count = showCount ? Count : 0
   if (Type === ResourceType.Building) item.UpdateBuildingItem(ItemId, count)
   else if (Type === ResourceType.Army) item.UpdateArmyItem(ItemId, count)

@@ -1,4 +1,5 @@
 import type { PushOf } from '#/protocol'
+import type { Id } from '#/protocol/core'
 import { EventId, GameDefine, type MvcMsgs } from '@/core/const'
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'

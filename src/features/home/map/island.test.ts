@@ -137,10 +137,10 @@ test('the collector’s harvest flies, whatever else is in the list', () => {
   game.client.service('resFly').FlyFromPos = (_, reward) => void flights.push(reward)
   const house = Buildings.find(({ BuildingId }) => BuildingId > 1700 && BuildingId < 1710)!
   game.client.EVENT.emit('Auto_Collect', [
-    { collectorid: 'gone', buildingid: house.Id, reward: { coin: 1 } },
-    { collectorid: Harvester!.Id, buildingid: house.Id, reward: { coin: 2 } },
+    { collectorid: 'gone', buildingid: house.Id, reward: { energy: 1 } },
+    { collectorid: Harvester!.Id, buildingid: house.Id, reward: { energy: 2 } },
   ])
-  expect(flights).toEqual([{ coin: 2 }])
+  expect(flights).toEqual([{ energy: 2 }])
 })
 
 test('an area tile is let go by the touch after the one that selected it', () => {

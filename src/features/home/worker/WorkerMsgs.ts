@@ -1,5 +1,5 @@
 import type { NameIn } from '@/core/const'
-import { FMessage, type KnownMessage, type SendArguments } from '@/framework/messages'
+import { type SendArguments, sendMessage } from '@/framework/messages'
 import type { WorkContent } from './WorkContent'
 
 declare module '@/framework/messages' {
@@ -30,5 +30,5 @@ type KeyOf<Name> = NameIn<typeof MsgNames, Name>
 
 /** With the empty queue name all receivers have seen it when this returns. */
 export function send<Name extends MsgNames>(name: Name, ...rest: SendArguments<KeyOf<Name>>): void {
-  new FMessage<KeyOf<Name>>(MsgNames[name] as KnownMessage<KeyOf<Name>>, ...rest).send()
+  sendMessage(MsgNames[name] as KeyOf<Name>, ...rest)
 }

@@ -76,8 +76,8 @@ export class StepSearch {
       case StepType.PlaceAtOnce:
         return this.confirm(step, this.placing(step, map))
       case StepType.Producer: {
-        const producers: Record<string, any> | undefined = TABLE.getTableGroup('production' as never)
-        const item = map.getBuildingItemByBuildingId(producers?.[para]?.contract_building ?? 0, true)
+        const producer = TABLE.getTableGroup('production')?.[para]?.contract_building ?? 0
+        const item = map.getBuildingItemByBuildingId(producer, true)
         return item && this.choose(map, item, this.buttonName)
       }
       case StepType.Area:
