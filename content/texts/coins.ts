@@ -174,6 +174,13 @@ export default texts({
   ],
   collector_next: ['下一级：', '下一級：', 'Next level:', '次のレベル：', 'След. уровень:'],
   collector_hours: ['小时', '小時', 'h', '時間', 'ч'],
+  collector_upgrade: [
+    '上一次发条，收集器就会自己收金币。升级后走得更久，收得更多！',
+    '上一次發條，收集器就會自己收金幣。升級後走得更久，收得更多！',
+    'Once wound, it collects coins by itself. Upgraded, it runs longer and brings more!',
+    'ねじを巻くと自動でコインを集めます。強化すると、もっと長く、もっと多く！',
+    'После завода он сам собирает монеты. Улучши его: дольше работа, больше монет!',
+  ],
   collector_full: [
     '发条已经上满了',
     '發條已經上滿了',

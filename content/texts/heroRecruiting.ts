@@ -72,7 +72,7 @@ export default texts({
   ],
   public342: ['暂未开放', '暫未開放', 'Not open yet', 'まだ開放されていません', 'Пока закрыто'],
   activityhero_001: ['超级英雄', '超級英雄', 'Star call', 'スター', 'Звезда'],
-  activityhero_002: ['本周之星', '本週之星', 'Star of the week', '今週のスター', 'Звезда недели'],
+  activityhero_002: ['本周亮点', '本週亮點', 'Highlight of the week', '今週の注目', 'Гвоздь недели'],
   activityhero_003: ['奖励预览', '獎勵預覽', 'Prizes', '景品', 'Призы'],
   activityhero_004: ['英雄详情', '英雄詳情', 'Hero', '英雄', 'Герой'],
   activityhero_005: ['招募1次', '招募1次', 'Draw ×1', '1回引く', 'Призвать ×1'],

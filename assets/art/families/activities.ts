@@ -1,10 +1,14 @@
 // The pictures of each activity, by the name that the server gives as its `icon` and `banner`: activity/NAME and
 // NAME_gray on its tab, NAME_banner and NAME_poster at the head of its view.
+import type { Drawing } from '../core'
 import { clipped, disc, linear, rect } from '../core/svg'
 import { type IconName, icon } from '../icons/icons'
 import { INK } from '../ui/enamel'
 import { star, sunburst } from '../ui/marks'
 import { headIn } from '../ui/portraits'
+import { camp } from '../world/camp'
+import { monster } from '../world/monsters'
+import { fitted } from './armies'
 import { centred, type Family, fromCorner, type Recipe } from './family'
 
 /** Light, colour and dark of a field. */
@@ -34,7 +38,7 @@ const LOOKS: Record<string, Look> = {
   sevenRecharge: ['violet', 'chest3', 'gold', 'calendar'],
   addUpCharge: ['coral', 'chest2', 'gold', 'gold'],
   doubleRecharge: ['gold', 'gold', 'coins', 'coins', 'professor'],
-  worldBoss: ['navy', 'target', 'missile', 'launcher', 'general'],
+  worldBoss: ['navy', 'target', 'missile', 'launcher'],
   gathering: ['green', 'pickaxe', 'barrel', 'planks', 'ranger'],
   building: ['teal', 'hammer', 'home', 'helmet', 'engineer'],
   exchange: ['teal', 'token', 'chest', 'ticket'],
@@ -49,7 +53,7 @@ const LOOKS: Record<string, Look> = {
   cards: ['green', 'dice', 'darts', 'gift'],
   roses: ['pink', 'rose', 'heart', 'gift'],
   puzzle: ['sea', 'shard', 'cake', 'gift'],
-  warhammer: ['coral', 'missile', 'tank', 'flag', 'general'],
+  warhammer: ['coral', 'missile', 'tank', 'flag'],
   superHero: ['gold', 'shardLegend', 'ticketHero', 'crown', 'robot'],
   crystal: ['violet', 'crystal', 'gem', 'gem2'],
   airDrop: ['blue', 'airdrop', 'plane', 'crate', 'pilot'],
@@ -58,6 +62,13 @@ const LOOKS: Record<string, Look> = {
   shareBox: ['blue', 'chest', 'key', 'share'],
   friendInvite: ['teal', 'friends', 'gift', 'gold'],
   everyDayShare: ['orange', 'share', 'crate', 'gold'],
+}
+
+const FLAT = { outline: false, shadow: false }
+/** The beasts that stand on posters in place of the main thing, as the player meets them on the map. */
+const BEASTS: Record<string, () => Drawing> = {
+  'activity/worldBoss': () => camp(5, FLAT),
+  'activity/warhammer': () => monster('rally_boss', FLAT),
 }
 
 /** The posters that their page knows by a name of its own. */
@@ -77,6 +88,7 @@ function field(
   y: number,
   size: number,
   more = '',
+  beast?: () => Drawing,
 ) {
   const [light, mid, dark] = FIELDS[colour]
   const inside = (inset: number, fill: string, extra = '') =>
@@ -94,15 +106,17 @@ function field(
     more,
     icon(left, x - size * 0.46, y + size * 0.24, size * 0.58, { tilt: -10 }),
     icon(right, x + size * 0.48, y + size * 0.24, size * 0.58, { tilt: 10 }),
-    icon(main, x, y, size),
+    beast
+      ? `<g transform="translate(${x} ${y})">${fitted(1.5 * size, beast).draw()}</g>`
+      : icon(main, x, y, size),
   ]
   const innerLine = inside(5, 'none', 'stroke="#fff" stroke-opacity=".45" stroke-width="2.5"')
   return inside(0, INK) + clipped(inside(3, ''), scene.join('')) + innerLine
 }
 
-function poster(look: Look) {
+function poster(name: string, look: Look) {
   const who = look[4]
-  if (!who) return field(520, look, WIDTH / 2, 320, 230)
+  if (!who) return field(520, look, WIDTH / 2, 320, 230, '', BEASTS[name])
   return field(520, look, 385, 345, 180, headIn(135, 190, 480, who, { size: 190, middle: 340 }))
 }
 
@@ -110,7 +124,7 @@ const picturesOf = (name: string, look: Look): [string, Recipe][] => [
   [name, centred(64, 64, () => icon(look[1], 0, 0, 60))],
   [`${name}_gray`, centred(54, 54, () => `${PALE}<g filter="url(#pale)">${icon(look[1], 0, 0, 50)}</g>`)],
   [`${name}_banner`, fromCorner(WIDTH, 230, () => field(230, look, 432, 102, 128))],
-  [NAMED_POSTERS[name] ?? `${name}_poster`, fromCorner(WIDTH, 520, () => poster(look))],
+  [NAMED_POSTERS[name] ?? `${name}_poster`, fromCorner(WIDTH, 520, () => poster(name, look))],
 ]
 
 export const activities: Family = {

@@ -9,7 +9,7 @@ export default prefab(() => {
   const [price, goldPrice, next, pay, gold] = [ref(Label), ref(Label), ref(Node), ref(KeyButton), ref(Node)]
   const buy = { color: 'yellow', width: 300, bottom: 24 } as const
   return (
-    <Dialog name="AutoCollectLevelUp" title="102332" height={500}>
+    <Dialog name="AutoCollectLevelUp" title="102332" height={570}>
       <AutoCollectLevelUp
         LabChargeLevel={level}
         LabEffectTime={hours}
@@ -21,12 +21,13 @@ export default prefab(() => {
         iosbuyBtn={gold}
         iosPrice={goldPrice}
       />
-      <Picture of="texture/building_new/building_shougeji" size={160} x={-172} y={106} />
-      <Figure name="level" before="102380" valueRef={level} x={84} y={156} />
-      <Figure before="102336" after="102337" valueRef={hours} x={84} y={112} scale={0.9} />
-      <Body ref={bonus} color="good" size={24} width={320} height={34} x={84} y={68} />
-      <Inset ref={next} width={490} height={76} y={-36}>
-        <Figure before="collector_next" after="collector_hours" valueRef={nextHours} />
+      <Picture of="texture/building_new/building_shougeji" size={160} x={-172} y={141} />
+      <Figure name="level" before="102380" valueRef={level} x={84} y={191} />
+      <Figure before="102336" after="102337" valueRef={hours} x={84} y={147} scale={0.9} />
+      <Body ref={bonus} color="good" size={24} width={320} height={34} x={84} y={103} />
+      <Inset ref={next} width={490} height={136} y={-36}>
+        <Body text="collector_upgrade" size={21} width={460} height={62} y={26} />
+        <Figure before="collector_next" after="collector_hours" valueRef={nextHours} y={-36} />
       </Inset>
       <PriceButton
         name="pay"
