@@ -86,9 +86,6 @@ export const Name = ({ size = 25, width = 300, height = size * LINE, ...look }: 
   <Text color="name" {...look} size={size} width={width} height={height} />
 )
 
-/** The name of a thing on paper, in the bright colour of its quality: the ink line of light letters would drown it. */
-export const ThingName = (look: TextLook): Node => <Name outline={0} {...look} />
-
 /** A number or a short word on paper. */
 export const Value = ({ size = 25, width = 200, height = size * LINE, ...look }: TextLook): Node => (
   <Text color="plain" {...look} size={size} width={width} height={height} smallest={Math.min(size, 16)} />

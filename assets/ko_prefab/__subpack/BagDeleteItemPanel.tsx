@@ -1,4 +1,4 @@
-import { Body, Box, CountBar, FILL, TextButton, ThingName } from '#/assets/kit'
+import { Body, Box, CountBar, FILL, Name, TextButton } from '#/assets/kit'
 import { Thing } from '#/assets/kit/things'
 import { Label, on, prefab, ref } from '@/engine'
 import { BagDeleteItemPanel } from '@/features/bag/dialogs/BagDeleteItemPanel'
@@ -11,7 +11,7 @@ export default prefab(() => {
     <Box name="BagDeleteItemPanel" {...FILL}>
       <BagDeleteItemPanel widget={widget} itemName={name} itemDes={description} picker={picker} />
       <Thing ref={widget} left={24} top={24} />
-      <ThingName ref={name} size={28} width={390} left={140} top={18} align="left" />
+      <Name ref={name} size={28} width={390} left={140} top={18} align="left" />
       <Body
         ref={description}
         size={20}

@@ -45,7 +45,7 @@ function Front({ face, locked, front, children }: FrontLook) {
         <Preview ref={icon} size={104} />
       </Box>
       <Title ref={level} size={19} width={60} left={19} top={80} align="left" />
-      <Body ref={name} color="name" outline={0} size={19} smallest={14} width={TEXT} height={40} y={-30} />
+      <Body ref={name} color="name" size={19} smallest={14} width={TEXT} height={40} y={-30} />
       <Line ref={costs} name="price" gap={4} y={-66} height={40}>
         <Picture of={locked ? 'lock' : 'coin'} size={34} />
         <Snug ref={price} size={locked ? 19 : 26} width={locked ? 90 : 84} />

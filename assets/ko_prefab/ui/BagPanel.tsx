@@ -6,13 +6,13 @@ import {
   IconButton,
   Line,
   LongList,
+  Name,
   NewTag,
   Paper,
   type PictureName,
   Tab,
   Tabs,
   TextButton,
-  ThingName,
 } from '#/assets/kit'
 import { BagCell } from '#/assets/kit/bag/BagCell'
 import { Thing } from '#/assets/kit/things'
@@ -83,7 +83,7 @@ function Detail({ ref: detail }: { ref: Ref<BagDetail> }): Node {
         resolveBtnNode={resolve}
       />
       <Thing ref={widget} width={112} left={20} top={20} />
-      <ThingName name="itemName" ref={name} size={29} width={340} left={148} top={16} align="left" />
+      <Name name="itemName" ref={name} size={29} width={340} left={148} top={16} align="left" />
       <Body
         name="itemDes"
         ref={description}

@@ -1,4 +1,4 @@
-import { Body, Box, TextButton, ThingName } from '#/assets/kit'
+import { Body, Box, Name, TextButton } from '#/assets/kit'
 import { Tooltip } from '#/assets/kit/tooltip'
 import Cell from '#/assets/ko_prefab/item/PropItem'
 import { instantiate, Label, Node, on, prefab, ref } from '@/engine'
@@ -25,7 +25,7 @@ export default prefab(() => {
       <Box ref={cell} top={26} left={26} width={84} height={84}>
         <Box scale={0.85}>{instantiate(Cell)}</Box>
       </Box>
-      <ThingName ref={name} size={27} width={WORDS} x={50} align="left" anchorX={0.5} />
+      <Name ref={name} size={27} width={WORDS} x={50} align="left" anchorX={0.5} />
       <Body ref={desc} size={21} width={WORDS} x={50} align="left" anchorX={0.5} />
       <Box ref={act} name="button" width={220} height={70}>
         <TextButton textRef={actText} width={220} y={-4} onClick={on(PropDetailPanel, 'doClick')} />

@@ -38,7 +38,11 @@ const INK = Color.fromHex('3b2a5e')
 /** From the base line up to the middle of the letters, in shares of the font size. */
 const MIDDLE = 0.345
 const LEADING = 1.16
-const LIGHT = 150
+/** Letters above the lightness are lost on light paper; bright ones, such as magenta, can't be read there well. */
+const [LIGHT, BRIGHT] = [
+  { lightness: 150, outline: 0.2 },
+  { lightness: 125, outline: 0.1 },
+]
 /** Texts settle before the layouts around them. */
 const RANK = 1e6
 
@@ -78,7 +82,7 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
   maxWidth = 0
   horizontalAlign = HorizontalAlign.Center
   verticalAlign = VerticalAlign.Center
-  /** Width in shares of the font size. Null outlines light letters, which would be lost on light paper. */
+  /** Width in shares of the font size. Null outlines light and bright letters, which would be lost on light paper. */
   outline: number | null = null
   outlineColor = INK
   /** How much lower a copy of the outline lies, in shares of the font size. */
@@ -109,7 +113,8 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
 
   /** The outline's width for letters of a colour, in shares of the font size. */
   outlineFor({ r, g, b }: Color): number {
-    return this.outline ?? (0.3 * r + 0.59 * g + 0.11 * b > LIGHT ? 0.2 : 0)
+    const lightness = 0.3 * r + 0.59 * g + 0.11 * b
+    return this.outline ?? [LIGHT, BRIGHT].find(one => lightness > one.lightness)?.outline ?? 0
   }
 
   protected abstract spans(): readonly TextSpan[]
