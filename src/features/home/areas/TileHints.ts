@@ -3,15 +3,19 @@ import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import {
+  cameraOf,
   delay,
   fadeTo,
   hide,
   host,
   type Label,
   type Node,
+  picture,
+  point,
   repeat,
   runAction,
-  type Sprite,
+  Sprite,
+  screenBox,
   sequence,
   stopAllActions,
 } from '@/engine'
@@ -33,6 +37,8 @@ const FINDS: Record<number, [text: string, buildingId: number]> = {
 const PAUSE = { least: 7, more: 10 }
 /** The bubble's opacity, and how many seconds it takes to come, to go and to rest, three times. */
 const [SEEN, FADE] = [200, 1]
+/** Where the bubble stands above and below the middle of its area, and how far aside its tail still points there. */
+const [ABOVE, BELOW, ASIDE] = [170, -130, 160]
 /** Seconds for which the effect of a quest's hint is seen. */
 const TASK = 2
 
@@ -64,8 +70,25 @@ export class TileHints extends ComponentBase {
     if (!this.hasFind()) return
     bubble.active = true
     bubble.opacity = 0
+    this.place()
     const wave = sequence(fadeTo(FADE, SEEN), fadeTo(FADE, 0), delay(FADE))
     runAction(bubble, sequence(repeat(3, wave), hide()))
+  }
+
+  /** Turns the bubble away from the main screen's buttons, which lie over the map. */
+  private place() {
+    const { tipAniNode: bubble } = this
+    const wayClear = () => findService('mainUI')?.wayClear(screenBox(bubble)) ?? point()
+    const stand = (y: number, look: 'kit/bubble_down' | 'kit/bubble_up') => {
+      bubble.setPosition(0, y)
+      bubble.getComponent(Sprite)!.spriteFrame = picture(look)
+    }
+    stand(ABOVE, 'kit/bubble_down')
+    if (wayClear().y < 0) stand(BELOW, 'kit/bubble_up')
+    const way = wayClear()
+    const zoom = cameraOf(bubble)?.zoomRatio ?? 1
+    const short = (length: number) => Math.max(-ASIDE, Math.min(length / zoom, ASIDE))
+    bubble.setPosition(short(way.x), bubble.y + short(way.y))
   }
 
   /** Whether something still waits there: a ruin, or from level 2 on what the second area hides. */
