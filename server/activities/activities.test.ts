@@ -36,6 +36,18 @@ test('every activity has an id of its own, and names only texts and items that e
   ])
 })
 
+test('an activity comes first while it has something to claim', () => {
+  newClock()
+  const { ask, player } = rawLine('finished')
+  const first = () => ask('GET_ACTIVITY_DATA').alist.sort((a: any, b: any) => b.priority - a.priority)[0]
+  const { id: kingTasks, atarget } = first()
+  ask('GET_ACTIVITY_REWARD', { aid: kingTasks, tid: atarget.find(({ state }: any) => state === 1).id })
+  did(player, 'mergeUnits')
+  const meanwhile = first().id
+  ask('GET_ACTIVITY_REWARD', { aid: 21, tid: 1 })
+  expect([kingTasks, meanwhile, first().id]).toEqual([32, 21, 32])
+})
+
 test('claims are refused before the goal, a second time, on a closed page and in another player’s activity', () => {
   newClock()
   const { ask, player } = rawLine('finished')

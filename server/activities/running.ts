@@ -1,4 +1,5 @@
 import type { ActivityRecord, ActivityTargetRecord } from '#/protocol/activities'
+import { GameDefine } from '@/core/const'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { give } from '../player/rewards'
@@ -19,13 +20,19 @@ function targetRecords(player: Player, activity: Activity): ActivityTargetRecord
   })
 }
 
+const { FINISHED } = GameDefine.ActivityTargetState
+/** Added to the priority of an activity in which the player can claim something: its tab comes before all others. */
+const CLAIMABLE = 1000
+
 /** The activity as the player's client lists it. */
 export function activityRecord(player: Player, activity: Activity): ActivityRecord {
   const { id, showUiType, priority, look, name, desc } = activity
+  const atarget = activity.ownTargets?.(player) ?? targetRecords(player, activity)
+  const isClaimable = !activity.trades && atarget.some(({ state }) => state === FINISHED)
   return {
     id,
     showUiType,
-    priority,
+    priority: isClaimable ? CLAIMABLE + priority : priority,
     name,
     desc,
     icon: look,
@@ -33,7 +40,7 @@ export function activityRecord(player: Player, activity: Activity): ActivityReco
     bannerTittle: name,
     bannerDes: desc,
     ...roundFor(player, activity),
-    atarget: activity.ownTargets?.(player) ?? targetRecords(player, activity),
+    atarget,
     extra: activity.extra?.(player),
     ...activity.record,
   }
