@@ -157,6 +157,12 @@ test('a gold pack is doubled, and counts in all recharge activities', async () =
   await game.press('prefabAddUpChargePop/go')
   await game.wait(0.5)
   expect([shownViews(game), game.text(inRow(game, 0, 'mark'))]).toEqual([[66], 'Claimed'])
+
+  // A task's button clears the way to the island, also of the panel under the hub.
+  await openActivity(game, 27)
+  await game.press('page3')
+  await game.press(inRow(game, 0, 'go'))
+  expect([game.client.service('ui').topPanel, game.client.service('taskGuide').Guiding]).toEqual([null, true])
 })
 
 test('the festival’s tasks fill its bar, and a task’s button closes the festival hub', async () => {

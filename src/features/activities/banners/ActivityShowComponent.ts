@@ -9,7 +9,7 @@ import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { ActivityConfig } from '../model/records'
-import { ActivityView, closeHub } from '../views/ActivityView'
+import { ActivityView, leaveHub } from '../views/ActivityView'
 import { datesOf, TO_THE_DAY } from '../views/drawing'
 
 /** The activities that only announce something, with the title and the sentence on their posters. */
@@ -39,8 +39,8 @@ export class ActivityShowComponent extends ActivityView {
   goBtnClick(): void {
     this.askForBoss(({ bossId, x, y }) => {
       if (!bossId) return sayNoBoss()
+      leaveHub()
       new FMessage('WorldMapJumpToTile', { x, y }).send()
-      closeHub()
     })
   }
 

@@ -1,7 +1,7 @@
 import { GameDefine } from '@/core/const'
 import { withService } from '@/framework/service'
 import type { ActivityTargetConfig } from '../model/records'
-import { closeHub } from '../views/ActivityView'
+import { leaveHub } from '../views/ActivityView'
 import { type RowLook, TargetRow } from '../views/TargetRow'
 
 const { UNFINISHED, FINISHED, REWARDED } = GameDefine.ActivityTargetState
@@ -13,7 +13,7 @@ export class SummerTaskRow extends TargetRow {
 
   override onJumpToClick(): void {
     const { purpose, para } = this.target
-    closeHub()
+    leaveHub()
     withService('jumps', jumps => jumps.jumpTo(purpose, para))
   }
 

@@ -7,10 +7,9 @@ import type { ActivityConfig } from '../model/records'
 import type { ActivityBanner } from './ActivityBanner'
 import { periodText } from './drawing'
 
-/** Closes the open hub, the plain one or the festival's, when a view sends the player elsewhere. */
-export function closeHub(): void {
-  UI.CloseUI('ActivityPanel')
-  UI.CloseUI('ActivityPanelNew')
+/** A view sends the player elsewhere: the panels from which the hub was opened would hide the place too. */
+export function leaveHub(): void {
+  UI.CloseAllUI()
 }
 
 /**

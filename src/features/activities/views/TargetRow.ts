@@ -7,7 +7,7 @@ import { ComponentBase } from '@/framework/component'
 import { findService, service } from '@/framework/service'
 import { Asker } from '@/ui/controls'
 import type { ActivityTargetConfig } from '../model/records'
-import { closeHub } from './ActivityView'
+import { leaveHub } from './ActivityView'
 import { showRewards } from './drawing'
 
 const { FINISHED, UNFINISHED, REWARDED } = GameDefine.ActivityTargetState
@@ -80,7 +80,7 @@ export class TargetRow extends ComponentBase {
   onJumpToClick(): void {
     const { guide_id, guide_para } = this.target
     if (guide_id <= 0) return
-    closeHub()
+    leaveHub()
     findService('taskGuide')?.StartSpecialGuide(guide_id, guide_para)
   }
 
