@@ -1,4 +1,14 @@
-import { BlockInput, Component, Layout, LayoutType, Node as N, type Node, picture, ref } from '@/engine'
+import {
+  BlockInput,
+  Component,
+  Layout,
+  LayoutType,
+  Node as N,
+  type Node,
+  picture,
+  type Ref,
+  ref,
+} from '@/engine'
 import { StackedWindow } from '@/ui/frame/StackedWindow'
 import { type AnyRef, Box, FILL, type Holding, type Place } from './Box'
 import { CloseButton, type Handler, SignButton } from './buttons'
@@ -83,7 +93,7 @@ interface Frame extends Titled {
   /** Between contents of a dialog that fits. */
   gap?: number
   /** Where the contents stand: the paper, or without one the whole frame. */
-  contentRef?: AnyRef
+  contentRef?: Place['ref']
 }
 
 /** Between a dialog's edges and its paper. */
@@ -144,15 +154,15 @@ export function DialogBox({
  *       <TextButton text="102156" bottom={24} onClick={on(FreeGoldPanel, 'take')} />
  *     </Dialog>
  */
-export function Dialog({ name, ref: root, active, frameRef, children, ...box }: Frame): Node {
+export function Dialog({ name, ref: root, active, frameRef, contentRef, children, ...box }: Frame): Node {
   const [components, contents] = apart(children)
-  const [veil, frame] = [ref(N), ref(N)]
+  const [veil, frame, content] = [ref(N), ref(N), ref(N)]
   return (
     <Box name={name} ref={root} active={active} {...FILL}>
       {components}
-      <StackedWindow frame={frame} veil={veil} parts={[frame]} />
+      <StackedWindow frame={frame} veil={veil} parts={[frame]} content={content} />
       <Veil ref={veil} />
-      <DialogBox {...box} frameRef={frameRef ? [frame, frameRef].flat() : frame}>
+      <DialogBox {...box} frameRef={both(frame, frameRef)} contentRef={both(content, contentRef)}>
         {contents}
       </DialogBox>
     </Box>
@@ -178,16 +188,16 @@ export function Screen({
 }: Whole): Node {
   const { onClose, frameRef, contentRef, children, ...place } = rest
   const [components, contents] = apart(children)
-  const phone = ref(N)
+  const [phone, content] = [ref(N), ref(N)]
   return (
     <Box {...FILL} {...place}>
       <BlockInput />
       {components}
-      <StackedWindow parts={[phone]} titleEnd={104} />
+      <StackedWindow parts={[phone]} content={content} titleEnd={104} />
       <Ground />
       <Box name="phone" ref={phone} width={640} top={0} bottom={0} aboveHomeLine={true}>
         <Picture name="frame" of="kit/frame" top={70} left={14} right={14} bottom={14} ref={frameRef}>
-          <Box name="content" top={66} left={17} right={17} bottom={17} ref={contentRef}>
+          <Box name="content" top={66} left={17} right={17} bottom={17} ref={both(content, contentRef)}>
             {contents}
           </Box>
         </Picture>
@@ -206,6 +216,8 @@ export function Screen({
     </Box>
   )
 }
+
+const both = (own: Ref<Node>, given?: Place['ref']) => (given ? [own, given].flat() : own)
 
 function apart(children: unknown): [components: Component[], contents: unknown[]] {
   const all = [children].flat(9)

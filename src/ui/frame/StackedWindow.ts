@@ -16,6 +16,8 @@ export class StackedWindow extends Component {
   frame: Node | null = null
   /** The dark layer between a dialog and what lies below it. */
   veil: Node | null = null
+  /** What stands within the frame. */
+  content: Node | null = null
   /** Where the title of a whole screen ends, from the root's upper edge. */
   titleEnd = 0
 

@@ -5,6 +5,7 @@ import { X } from '@/framework/errors'
 import { EVENT, hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { BaseUI } from '../base'
+import { awaitPictures } from '../frame/awaitPictures'
 import { stackWindows } from '../frame/StackedWindow'
 import { UIManagerLoaders } from '../loading'
 import { findPanel, type Panel, type PanelArgs, type PanelName, type UIDataInfo, UIType } from '../panels'
@@ -187,7 +188,9 @@ export abstract class PanelManager extends ComponentBase {
         panel.onShow_Init(para)
       }
       // A panel may turn out to have nothing to show, and close itself.
-      if (node.isValid && this.LoadingPanel.delete(name)) this.DataPool.set(name, node)
+      if (!node.isValid || !this.LoadingPanel.delete(name)) return
+      this.DataPool.set(name, node)
+      awaitPictures(node)
     })
     if (this.DataPool.get(name) !== node) {
       node?.destroy()

@@ -1,0 +1,54 @@
+import { beforeEach, expect, test } from 'vitest'
+import { Canvas } from '#/tests/canvas'
+import { device, Node, outsideWork, Sprite, SpriteFrame, Texture } from '@/engine'
+import { awaitPictures } from './awaitPictures'
+import { StackedWindow } from './StackedWindow'
+
+let canvas: Canvas
+let arrive: Record<string, () => void>
+
+beforeEach(() => {
+  canvas = new Canvas({})
+  arrive = {}
+  device().loadImage = url =>
+    new Promise(resolve => {
+      arrive[url] = () => resolve({ source: {}, width: 9, height: 9 })
+    })
+})
+
+/** Shows a window with these pictures, and gives its contents. */
+function open(...urls: string[]) {
+  const content = new Node()
+  for (const url of [...urls, '/hidden']) {
+    const card = new Node()
+    card.active = url !== '/hidden'
+    card.addComponent(Sprite).spriteFrame = new SpriteFrame(url, new Texture(url, 9, 9))
+    content.addChild(card)
+  }
+  const panel = new Node()
+  Object.assign(panel.addComponent(StackedWindow), { parts: [], content })
+  panel.addChild(content)
+  canvas.ui.popLayer.addChild(panel)
+  awaitPictures(panel)
+  return content
+}
+
+test('a window’s contents come with the last of their pictures, at once when these are there', async () => {
+  const content = open('/a', '/b')
+  arrive['/a']!()
+  await outsideWork()
+  await canvas.wait(0.5)
+  expect(content.opacity).toBe(1)
+  arrive['/b']!()
+  await outsideWork()
+  await canvas.wait(0.3)
+  expect([content.opacity, open('/a', '/b').opacity, Object.keys(arrive)]).toEqual([255, 255, ['/a', '/b']])
+})
+
+test('they don’t wait longer than a second', async () => {
+  const content = open('/late')
+  await canvas.wait(0.9)
+  expect(content.opacity).toBe(1)
+  await canvas.wait(0.4)
+  expect(content.opacity).toBe(255)
+})
