@@ -1,4 +1,15 @@
-import { BlockInput, Node, on, PriceTag, picture, ref, SizeMode, Sprite, SpriteType } from '@/engine'
+import {
+  BlockInput,
+  Node,
+  on,
+  PriceTag,
+  picture,
+  QuickTaps,
+  ref,
+  SizeMode,
+  Sprite,
+  SpriteType,
+} from '@/engine'
 import { BaseUI } from '@/ui/base'
 import { KeyButton } from '@/ui/controls'
 import { type AnyRef, Box, type Holding } from './Box'
@@ -214,6 +225,9 @@ export const SignButton = ({ sign, ...button }: Pressed & { sign: Sign }): Node 
 )
 
 /** Closes the panel that it is in. */
-export const CloseButton = ({ onClick = on(BaseUI, 'close'), ...button }: Pressed): Node => (
-  <SignButton {...button} sign="close" onClick={onClick} />
+export const CloseButton = ({ onClick = on(BaseUI, 'close'), children, ...button }: Pressed): Node => (
+  <SignButton {...button} sign="close" onClick={onClick}>
+    <QuickTaps />
+    {children}
+  </SignButton>
 )

@@ -56,6 +56,16 @@ test.each([0.12, 0.25])('a quick finger loses no tap, %s seconds apart', async s
   expect(piles()).toEqual(before.slice(2))
 })
 
+test('who has opened a panel by mistake closes it at once', async () => {
+  const { game } = await island()
+  game.tap('mailBtn')
+  for (let i = 0; i < 40 && !game.isOpen('MailPanel'); i++) await game.wait(0.05)
+  await game.wait(0.2)
+  game.tap('MailPanel/close')
+  await game.wait(0.5)
+  expect(game.isOpen('MailPanel')).toBe(false)
+})
+
 test('a reward that has been seen often is closed as soon as it shows', async () => {
   const { game } = await island({ player: 'rich' })
   await game.press('growRoadNode')
