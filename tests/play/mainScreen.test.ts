@@ -172,6 +172,17 @@ test('a reward flies kind by kind, and tells its end once', async () => {
   expect([flying(game), log]).toEqual([0, ['end']])
 })
 
+test('icons under way take no tap from the button beneath them', async () => {
+  const game = await play()
+  const { reach, screen, service } = game.client
+  const { flyLayer } = service('ui')
+  service('resFly').FlyFromPos(reach.spotOf(screen.find('bagNode')!).point, { gold: 99 }, { layer: flyLayer })
+  await game.wait(0.1)
+  expect(flying(game)).toBeGreaterThan(0)
+  await game.press('bagNode')
+  expect(game.isOpen('BagPanel')).toBe(true)
+})
+
 test('a row of the reward table flies as a reward of the server does', async () => {
   const game = await play()
   const { id } = rewards.rows.find(({ gold, energy, exp }) => gold > 0 && !energy && !exp)!

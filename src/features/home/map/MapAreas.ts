@@ -188,13 +188,13 @@ export class MapAreas {
     this.AreaList.get(changed)?.getComponent(UnLockTile)?.AreaStateUpdate(isNew)
   }
 
-  /** Deselects the tile on a touch, except on the touch that selected it. */
   /** Whether a house, unit or tree on the player's land hides an area behind it from a finger there. */
   hidesArea(this: HomeMap, onScreen: Point): boolean {
     const item = itemUnder(this, this.convertToContainerPosition(onScreen))
     return item !== null && !item.IsGround && DATA.UserData.HomeFreePoints.has(item.Pos)
   }
 
+  /** Deselects the tile on a touch, except on the touch that selected it. */
   CloseUnlockingTile(this: HomeMap): void {
     if (this._curSelId !== '' && !this._selAreaFlag) EVENT.emit(SELECT, { tid: '' })
     this._selAreaFlag = false

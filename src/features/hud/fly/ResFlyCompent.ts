@@ -3,6 +3,7 @@ import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
 import {
   type Animation,
+  covers,
   delay,
   instantiate,
   type MotionTrail,
@@ -16,6 +17,7 @@ import {
   sequence,
   stopAllActions,
   toLocal,
+  touches,
   toWorld,
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -138,8 +140,7 @@ export class ResFlyCompent extends ComponentBase {
     const idle = ResFlyCompent.resFlyPool.pop()
     if (idle) return idle
     const icon = instantiate(prefab).getComponent(ResFlyCompent)!
-    // Touching an icon sends it to its goal at once.
-    icon.cpnNodeOn(icon.node, 'touch-start', icon.PlayFly, icon)
+    touches.on('landing', icon.touched, icon)
     return icon
   }
 
@@ -181,11 +182,16 @@ export class ResFlyCompent extends ComponentBase {
     }
   }
 
+  /** Touching a new icon sends it to its goal at once. The touch is meant for what lies beneath, and gets there. */
+  private touched(at: Point) {
+    if (covers(this.node, at)) this.PlayFly()
+  }
+
   /** Flies the icon to the goal's current position. */
   PlayFly(): void {
     const { node, errand } = this
     if (!errand) return
-    this.cpnNodeOff('touch-start', this.PlayFly, this)
+    touches.off('landing', this.touched, this)
     stopAllActions(node)
     this.appear()
     errand.tell?.()
@@ -221,6 +227,7 @@ export class ResFlyCompent extends ComponentBase {
   }
 
   override cpnDestroy(): void {
+    touches.off('landing', this.touched, this)
     ResFlyCompent.resFlyPool = ResFlyCompent.resFlyPool.filter(icon => icon !== this)
   }
 }
