@@ -1,5 +1,5 @@
 import type { Game } from '#/tests/play'
-import type { Node } from '@/engine'
+import type { Component, Node } from '@/engine'
 import { RequestId } from '@/net/ids'
 
 /** Counts the answers to taps that may leave the screen as it was: requests, tips, panels that show anew, the finger. */
@@ -7,9 +7,12 @@ export class Ear {
   heard = 0
   /** How many sounds have been asked for. */
   sounds = 0
+  /** The button that went down last. */
+  pressed: Node | null = null
 
   constructor({ client }: Game) {
     const { EVENT, NET, service } = client
+    client.engine.touches.on('pressed', ({ node }: Component) => (this.pressed = node), this)
     this.listen(NET, 'send')
     this.listen(service('ui'), 'ShowTips')
     this.listen(service('taskGuide'), 'StartTaskGuide')

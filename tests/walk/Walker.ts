@@ -95,10 +95,12 @@ export class Walker {
     // It may have come a moment ago, at the end of another's motion.
     await game.wait(0.3)
     const { sounds } = this.ear
+    this.ear.pressed = null
     await this.touch(point)
     const isAnswered = glance?.isAnsweredAtOnce
     // On the map the things themselves answer, each in its own time.
-    if (glance && /\/UICanvas\//.test(path) && this.ear.sounds === sounds) this.silent.add(path)
+    const wasPressed = this.ear.pressed === node && /\/UICanvas\//.test(path)
+    if (glance && wasPressed && this.ear.sounds === sounds) this.silent.add(path)
     if (node.isValid) node.getComponent(game.client.engine.EditBox)?.endEditing()
     await this.settle()
     if (glance && !isAnswered && !glance.isAnswered) this.dead.set(path, this.trail.slice(-6).join('\n    '))
