@@ -1,5 +1,6 @@
 import {
   BlockInput,
+  type ButtonLooks,
   Node,
   on,
   PriceTag,
@@ -8,6 +9,7 @@ import {
   ref,
   SizeMode,
   Sprite,
+  type SpriteFrame,
   SpriteType,
 } from '@/engine'
 import { BaseUI } from '@/ui/base'
@@ -19,8 +21,11 @@ import { Snug, type TextLook, Title } from './texts'
 
 export type Handler = ReturnType<typeof on>
 
-/** Green leads on, blue is the second choice, yellow closes, pays or skips, red destroys. */
-export type ButtonColor = 'green' | 'blue' | 'yellow' | 'red' | 'violet'
+/**
+ * What a tap does, on every page: green takes the main step, claims, or pays real money; blue goes and looks, or steps
+ * back; red gives up, deletes or attacks. Yellow costs gold, and no page chooses it: a `PriceButton` in gold is yellow.
+ */
+export type ButtonColor = 'green' | 'blue' | 'red'
 
 interface Pressed extends Holding {
   onClick?: Handler | readonly Handler[]
@@ -41,9 +46,16 @@ interface KeyLook extends Pressed {
 /** Fingers are thicker than some buttons. */
 const FINGER = 72
 
+const facesOf = (look: string, off?: string): ButtonLooks<SpriteFrame> => ({
+  normal: picture(`kit/${look}`),
+  pressed: picture(`kit/${look}_pressed`),
+  disabled: off ? picture(`kit/${off}`) : undefined,
+})
+
 function Key({ look, off, depth, lift, words, onClick = [], disabled, children, ...place }: KeyLook): Node {
   const caption = ref(Node)
-  const [normal, pressed] = [picture(`kit/${look}`), picture(`kit/${look}_pressed`)]
+  const frames = facesOf(look, off)
+  const { normal } = frames
   const { width = normal.size.width, height = normal.size.height } = place
   return (
     <Box {...place} width={width} height={height}>
@@ -53,7 +65,7 @@ function Key({ look, off, depth, lift, words, onClick = [], disabled, children, 
         sizeMode={SizeMode.Custom}
       />
       <KeyButton
-        frames={{ normal, pressed, disabled: off ? picture(`kit/${off}`) : undefined }}
+        frames={frames}
         words={caption}
         depth={depth}
         clickEvents={[onClick].flat()}
@@ -85,7 +97,18 @@ interface Button extends Pressed {
   size?: keyof typeof SIZES
 }
 
-function WideKey({ color = 'green', size = 'm', ...rest }: Button & { words: unknown }): Node {
+type AnyColor = ButtonColor | 'yellow'
+
+/** The faces of a worded button, for a `KeyButton` whose tap comes to mean something else: `key.repaint(faces)`. */
+export const buttonFaces = (color: AnyColor, size: keyof typeof SIZES): ButtonLooks<SpriteFrame> =>
+  facesOf(`button_${color}_${size}`, `button_grey_${size}`)
+
+interface WideLook extends Omit<Button, 'color'> {
+  color?: AnyColor
+  words: unknown
+}
+
+function WideKey({ color = 'green', size = 'm', ...rest }: WideLook): Node {
   const { width, height, depth, lift } = SIZES[size]
   return (
     <Key
@@ -143,10 +166,21 @@ export function TextButton({ text, textRef, icon, ...button }: Worded): Node {
   )
 }
 
+type Uncoloured = Omit<Worded, 'color'>
+
+/** Leads to where something is done or had. */
+export const GoButton = (button: Uncoloured): Node => <TextButton text="102385" {...button} color="blue" />
+
+/** Hands over what the player has earned. */
+export const ClaimButton = (button: Uncoloured): Node => (
+  <TextButton text="102315" {...button} color="green" />
+)
+
 interface Priced extends Button {
   /** Stands above the price. */
   text?: string | number
   price?: string | number
+  /** The currency; "gold" makes the button yellow. */
   icon?: PictureName
   /** For code that sets them: the price's label, the icon before it, and both together to hide them. */
   priceRef?: AnyRef
@@ -165,6 +199,7 @@ export function PriceButton({ text, price, icon, priceRef, iconRef, costRef, ...
     <WideKey
       name="button"
       {...button}
+      color={icon === 'gold' ? 'yellow' : button.color}
       size={size}
       words={
         <Column gap={0}>
@@ -187,7 +222,8 @@ export function PriceButton({ text, price, icon, priceRef, iconRef, costRef, ...
 
 interface IconKey extends Pressed {
   icon: PictureName
-  color?: Exclude<ButtonColor, 'violet'> | 'cream'
+  /** Cream for the small helpers at the edge: what explains, shares or marks. */
+  color?: ButtonColor | 'cream'
   /** 56 or 72 wide. */
   size?: 'm' | 'l'
 }

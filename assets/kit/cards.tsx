@@ -6,6 +6,7 @@ import { PropItem } from '@/ui/items'
 import {
   Box,
   Chip,
+  ClaimButton,
   Column,
   type Holding,
   Line,
@@ -56,15 +57,13 @@ export function MonthlyCardStage({ title, countdownCaption = '', quality, buyLab
           ref={buy}
           text="100194"
           textRef={buyLabel}
-          color="yellow"
           {...key}
           onClick={on(MonthlyCard, 'monthlyCardBuyBtnClick')}
         />
       )}
-      <TextButton
+      <ClaimButton
         name="getRewardBtn"
         ref={claim}
-        text="102315"
         {...key}
         onClick={on(MonthlyCard, 'monthlyCardGetRewardBtnClick')}
       />

@@ -6,6 +6,8 @@ import { Thing } from './things'
 
 /** Where the price stands, for a cell that puts something else there. */
 export const PRICE_Y = -70
+/** Where a `Discount` hangs on the picture. */
+export const GOOD_CORNER = { x: 60, y: 52, scale: 0.6 }
 /** Captions move what is above them up, and the price down. */
 const CAPTIONS = 12
 
@@ -49,7 +51,6 @@ export function GoodCell({ parts, currency, buy, captions, children, ...refs }: 
       <PriceButton
         ref={refs.buttonRef}
         size="s"
-        color="yellow"
         width={146}
         y={PRICE_Y - apart}
         icon={currency}
@@ -57,7 +58,14 @@ export function GoodCell({ parts, currency, buy, captions, children, ...refs }: 
         priceRef={parts.priceLabel}
         onClick={buy()}
       />
-      <Chip ref={parts.canBuyCountNode} textRef={parts.canBuyCountLabel} top={-4} right={-2} width={150} />
+      <Chip
+        ref={parts.canBuyCountNode}
+        textRef={parts.canBuyCountLabel}
+        top={-4}
+        right={-2}
+        width={150}
+        active={false}
+      />
       {children}
     </Picture>
   )

@@ -3,7 +3,20 @@ import { GrowthFundListCellComponent } from '@/features/growthFund/GrowthFundLis
 import { GrowthFundListComponent } from '@/features/growthFund/GrowthFundListComponent'
 import { KeyButton } from '@/ui/controls'
 import { EntryList } from '@/ui/lists'
-import { Box, FILL, type Holding, Line, LongList, Name, Picture, Snug, TextButton, Title, Value } from '.'
+import {
+  Box,
+  ClaimButton,
+  FILL,
+  type Holding,
+  Line,
+  LongList,
+  Name,
+  Picture,
+  Snug,
+  TextButton,
+  Title,
+  Value,
+} from '.'
 
 /** The fund's picture, 544 × 260, with all the gold that it pays on its dark foot. */
 export const FundPoster = ({ total, children, ...place }: Holding & { total: Ref<Label> }): Node => (
@@ -59,10 +72,9 @@ function FundLevel(): Node {
         <Snug ref={gold} color="plain" size={30} width={110} />
         <Snug text="102134" color="plain" size={22} width={130} />
       </Line>
-      <TextButton
+      <ClaimButton
         name="getButton"
         ref={claim}
-        text="102315"
         width={164}
         right={16}
         y={3}

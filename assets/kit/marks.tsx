@@ -58,7 +58,10 @@ interface Note extends Tag {
   struck?: boolean
 }
 
-/** A small note on the upper edge: "3 left", or an old price, whose line runs behind the digits to leave them legible. */
+/**
+ * A small note on the upper edge: "3 left", or an old price, whose line runs behind the digits to leave them legible.
+ * What is saved stands on a `Discount`.
+ */
 export const Chip = ({ struck, children, ...place }: Note): Node => (
   <ChipPill name="chip" {...hung(place, 12)} {...place}>
     {struck && <Picture of="kit/strike" left={5} right={5} height={18} zIndex={-1} />}
@@ -77,12 +80,20 @@ export const CornerTag = ({ color = 'violet', text, textRef, ...place }: Tag & {
   </Picture>
 )
 
-/** A discount on a sun of tin. */
-export const Burst = ({ color = 'red', text, textRef, ...place }: Tag & { color?: Color }): Node => (
-  <Picture name="burst" angle={10} {...place} of={`kit/burst_${color}`}>
-    <Snug text={text} ref={textRef} size={25} width={62} />
-  </Picture>
-)
+const burst = (color: Color) =>
+  function Burst({ text, textRef, ...place }: Tag): Node {
+    return (
+      <Picture name="burst" angle={10} {...place} of={`kit/burst_${color}`}>
+        <Snug text={text} ref={textRef} size={25} width={62} />
+      </Picture>
+    )
+  }
+
+/** How much cheaper something is: a red star, and a red star is nothing else. */
+export const Discount = burst('red')
+
+/** How many times as much there is: "×2". */
+export const Multiple = burst('violet')
 
 interface Band extends Tag {
   color?: Color

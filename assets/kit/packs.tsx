@@ -34,7 +34,7 @@ export const PackGrid = ({ ref: list, parts, children }: Packs): Node => (
   >
     <OfferCard ref={parts.field} pictureRef={parts.goldIconSprite} titleRef={parts.nameLabel}>
       <KeyButton clickEvents={[on(PackCard, 'buyBtnClick')]} />
-      <BuyButton ref={parts.price} color="yellow" size="s" width={148} bottom={18} />
+      <BuyButton ref={parts.price} size="s" width={148} bottom={18} />
       {children}
     </OfferCard>
   </LongList>

@@ -16,6 +16,8 @@ export const COLORS = {
   /** Engraved in tin. */
   ink: Color.fromHex('3b2a5e'),
   news: Color.fromHex('fff3b0'),
+  /** Leads somewhere when it is tapped: coordinates, names. */
+  link: Color.fromHex('2456b4'),
   good: Color.fromHex('2f8f35'),
   bad: Color.fromHex('d92f2f'),
 }

@@ -2,7 +2,7 @@
 import { BlockInput, Node, on, type Ref } from '@/engine'
 import { TilePopupUI } from '@/ui/worldMap/TilePopupUI'
 import { type AnyRef, Box, type Holding } from './Box'
-import { type Handler, IconButton } from './buttons'
+import { type ButtonColor, type Handler, IconButton } from './buttons'
 import { Line } from './lines'
 import { Picture, type PictureName } from './pictures'
 import { Quiet, Value } from './texts'
@@ -69,7 +69,7 @@ interface Action extends Holding {
   icon: PictureName
   /** A text id. */
   text: string
-  color?: 'blue' | 'red' | 'green' | 'yellow'
+  color?: ButtonColor
   onClick: Handler
 }
 

@@ -4,7 +4,7 @@ import { texts } from './texts'
 export default texts({
   grow_001: ['任务', '任務', 'Tasks', '任務', 'Задания'],
   grow_002: ['奖励', '獎勵', 'Rewards', '報酬', 'Награды'],
-  grow_003: ['成长之路', '成長之路', 'Grow road', '成長の道', 'Путь'],
+  grow_003: ['成长之路', '成長之路', 'Journey', '成長の道', 'Путь'],
   grow_004: [
     '完成任务赚取积分，开启沿途奖励。通行证让每站多一份奖励。',
     '完成任務賺取積分，開啟沿途獎勵。通行證讓每站多一份獎勵。',
@@ -15,7 +15,7 @@ export default texts({
   grow_005: [
     '每 30 天重新开始，通行证到期。',
     '每 30 天重新開始，通行證到期。',
-    'The road starts over every 30 days, and the pass ends with it.',
+    'The journey starts over every 30 days, and the pass ends with it.',
     '30日ごとにリセット。パスもそこで終わります。',
     'Каждые 30 дней — заново. Пропуск тогда тоже кончается.',
   ],

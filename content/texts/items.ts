@@ -201,7 +201,7 @@ export default texts({
   item_desc5102008: [
     '沿着成长之路前进。',
     '沿著成長之路前進。',
-    'Steps along the grow road.',
+    'Steps on your journey.',
     '成長の道を進む。',
     'Шаги по дороге роста.',
   ],

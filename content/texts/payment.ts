@@ -145,7 +145,7 @@ export default texts({
     'Продолжай строить свой остров в приложении.',
   ],
 
-  main_hero_pack: ['英雄礼包', '英雄禮包', 'Hero pack', '英雄パック', 'Герой'],
+  main_hero_pack: ['英雄礼包', '英雄禮包', 'Hero', '英雄パック', 'Герой'],
   main_monthly_card: ['月卡', '月卡', 'Card', '月間カード', 'На месяц'],
   main_follow_us: ['关注', '關注', 'Follow', 'フォロー', 'Новости'],
   main_record: ['录屏', '錄影', 'Film', '録画', 'Съёмка'],

@@ -20,13 +20,7 @@ export default texts({
   exchange_name_16: ['限时礼包', '限時禮包', 'For a short time', '期間限定パック', 'Ненадолго'],
   exchange_name_17: ['城堡碎片礼包', '城堡碎片禮包', 'Castle patches', '城のかけらパック', 'Детали замка'],
   exchange_name_18: ['每日礼包', '每日禮包', 'Daily pack', 'デイリーパック', 'Набор дня'],
-  exchange_name_19: [
-    '成长之路通行证',
-    '成長之路通行證',
-    'Grow road pass',
-    '成長の道パス',
-    'Пропуск на дорогу роста',
-  ],
+  exchange_name_19: ['成长之路通行证', '成長之路通行證', 'Journey pass', '成長の道パス', 'Пропуск в путь'],
   exchange_name_20: ['英雄新装', '英雄新裝', 'Hero’s new clothes', '英雄の新しい服', 'Наряд героя'],
 
   hero_package_desc001: [

@@ -6,7 +6,7 @@ import { icon } from '../icons/icons'
 import { type Enamel, INK, keyBody } from './enamel'
 import { fixed, type Reach, wide } from './part'
 
-const COLOURS: Enamel[] = ['green', 'blue', 'yellow', 'red', 'violet', 'grey']
+const COLOURS: Enamel[] = ['green', 'blue', 'yellow', 'red', 'grey']
 /** Of the lit key; its picture is 14 higher. */
 const HEIGHTS = {
   l: { h: 78, r: 25, lip: 9, ink: 4 },
@@ -82,7 +82,7 @@ const KEYS: [name: string, size: number, colour: Enamel, sign: Sign][] = [
   ['minus', 50, 'cream', line('minus', 'cream')],
   ['fold', 50, 'blue', line('up', 'blue')],
   ['unfold', 50, 'blue', line('down', 'blue')],
-  ...(['green', 'blue', 'yellow', 'red', 'cream', 'grey'] as const).flatMap(
+  ...(['green', 'blue', 'red', 'cream', 'grey'] as const).flatMap(
     (colour): [string, number, Enamel, Sign][] => [
       [`key_${colour}`, 56, colour, () => ''],
       [`key_${colour}_l`, 72, colour, () => ''],
@@ -105,5 +105,7 @@ for (const [name, size, colour, sign] of KEYS) {
   keys[name] = withSign(size, colour, sign, false)
   keys[`${name}_pressed`] = withSign(size, colour, sign, true)
 }
+/** Points the way in which a cream key folds something. */
+const chevron = fixed(32, 32, around(0), () => glyph('down', 16, 16, 0.8, '#8a4a20', false))
 /** `button_COLOUR_SIZE` with size l, m or s, and square keys; each also as `…_pressed`. */
-export const BUTTONS = { ...buttons, ...keys }
+export const BUTTONS = { ...buttons, ...keys, chevron }

@@ -59,7 +59,7 @@ function banner(colour: Field, won: number) {
     shape(arch(9), vertical(FIELD[colour]))
   )
 }
-/** A tin sun for discounts. */
+/** A tin sun: red for discounts, violet for what there is several times. */
 function burst(colour: Field, r = 40) {
   const sun = (k: number) =>
     polygon(
@@ -88,10 +88,11 @@ export const RIBBONS: Record<string, Recipe> = {
     COLOURS.flatMap(colour => [
       [`ribbon_${colour}`, ribbonPart(46, colour, false)],
       [`ribbon_${colour}_brass`, ribbonPart(56, colour, true)],
-      [`burst_${colour}`, centred(92, 92, () => burst(colour))],
       [`tag_${colour}`, cornerTag(colour)],
     ]),
   ),
+  burst_red: centred(92, 92, () => burst('red')),
+  burst_violet: centred(92, 92, () => burst('violet')),
   victory: centred(560, 216, () => place(0, -26, banner('red', 3))),
   defeat: centred(560, 216, () => place(0, -26, banner('navy', 1))),
 }

@@ -5,6 +5,7 @@ import {
   type AnyRef,
   Body,
   Box,
+  ClaimButton,
   Dialog,
   FILL,
   type Handler,
@@ -13,7 +14,6 @@ import {
   Name,
   Picture,
   Quiet,
-  TextButton,
   Title,
   Value,
 } from '..'
@@ -36,7 +36,7 @@ export const AccountRewardPage = ({ name, look, title, text, buttonRef, onClaim,
       <Picture of="gold" size={104} x={-70} />
       <Value text="+100" size={52} width={160} x={76} />
     </Box>
-    <TextButton
+    <ClaimButton
       name="claim"
       ref={buttonRef}
       text="102240"

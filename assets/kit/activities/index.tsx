@@ -7,7 +7,9 @@ import {
   type AnyRef,
   Body,
   Box,
+  ClaimButton,
   FILL,
+  GoButton,
   type Handler,
   type Holding,
   IconButton,
@@ -17,7 +19,6 @@ import {
   Picture,
   Progress,
   Text,
-  TextButton,
   Title,
   Value,
 } from '..'
@@ -168,7 +169,7 @@ export function TargetPlate({
         {...side}
         y={13 * scale}
       />
-      <TextButton
+      <ClaimButton
         name="claim"
         ref={parts.getButton}
         size="s"
@@ -176,10 +177,9 @@ export function TargetPlate({
         y={-28 * scale}
         onClick={on(TargetRow, 'onReceiveClick')}
       />
-      <TextButton
+      <GoButton
         name="go"
         ref={parts.goButton}
-        color="blue"
         size="s"
         {...side}
         y={-28 * scale}

@@ -10,7 +10,9 @@ import { Tally } from '@/ui/controls'
 import {
   Body,
   Box,
+  ClaimButton,
   CountBadge,
+  GoButton,
   type Holding,
   IconButton,
   Inset,
@@ -22,7 +24,6 @@ import {
   SignButton,
   Snug,
   Stars,
-  TextButton,
   Timer,
 } from '..'
 import { EditablePage } from './editable'
@@ -188,7 +189,7 @@ export function StarTask({ notice, ...place }: Holding & { notice: Ref<NoticeBoa
           align="left"
         />
         {/* Beside the stars, which it pays for: the task below may have hardly begun. */}
-        <TextButton
+        <ClaimButton
           name="btnReward"
           ref={parts.btnReward}
           text="101117"
@@ -198,11 +199,9 @@ export function StarTask({ notice, ...place }: Holding & { notice: Ref<NoticeBoa
           top={5}
           onClick={on(StarTaskStrip, 'onAllianceStarTaskRewardClick')}
         />
-        <TextButton
+        <GoButton
           name="btnJumpTo"
           ref={parts.btnJumpTo}
-          text="102385"
-          color="blue"
           size="s"
           right={12}
           bottom={12}

@@ -89,7 +89,7 @@ export function MemberPlate({ children, ...place }: Holding): Node {
         name="handOver"
         ref={parts.changeLeaderBtn}
         text="102597"
-        color="yellow"
+        color="red"
         {...ROW_BUTTON}
         onClick={on(AllianceMemberCell, 'onChangeLeaderBtnClick')}
       />

@@ -129,7 +129,6 @@ export function OpenOrBuy({ openText, onOpen, buy, ...place }: Offers): Node {
         {buy.map(([text, count], i) => (
           <PriceButton
             text={text}
-            color="yellow"
             width={256}
             icon="gold"
             priceRef={costs[i]}

@@ -107,7 +107,7 @@ export function BattleHud(place: Place): Node {
         name="skipBtn"
         ref={skipBtn}
         text="112004"
-        color="yellow"
+        color="blue"
         width={138}
         right={110}
         bottom={24}

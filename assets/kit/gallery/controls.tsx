@@ -29,7 +29,6 @@ import { type Word, word } from './words'
 const COLORS: [ButtonColor, Word][] = [
   ['green', 'Upgrade'],
   ['blue', 'Details'],
-  ['yellow', 'Skip'],
   ['red', 'Delete'],
 ]
 const ROWS = [
@@ -43,7 +42,7 @@ export const Buttons = (): Node => (
   <Paper width={604} height={630}>
     {ROWS.map(({ y, ...button }) =>
       COLORS.map(([color, text], place) => (
-        <TextButton {...button} color={color} text={word(text)} x={place * 146 - 219} y={y} />
+        <TextButton {...button} color={color} text={word(text)} x={place * 146 - 146} y={y} />
       )),
     )}
     <TextButton text={word('Not now')} disabled={true} x={-180} y={28} />
@@ -53,8 +52,8 @@ export const Buttons = (): Node => (
     <IconButton icon="gear" x={190} y={28} />
     <IconButton icon="help" color="cream" x={256} y={28} />
     <PriceButton text={word('Upgrade')} icon="coin" price="12.5K" x={-180} y={-66} width={210} />
-    <PriceButton icon="gold" price={250} color="blue" x={30} y={-66} width={170} />
-    <PriceButton size="m" color="yellow" price="4.99" x={212} y={-62} width={160}>
+    <PriceButton icon="gold" price={250} x={30} y={-66} width={170} />
+    <PriceButton size="m" price="4.99" x={212} y={-62} width={160}>
       <Chip text="9.99" struck={true} top={-12} left={-4} />
     </PriceButton>
     <TextButton text={word('Watch')} icon="video" color="blue" x={-180} y={-160} />

@@ -2,14 +2,15 @@ import type { Node } from '@/engine'
 import {
   Box,
   Bubble,
-  Burst,
   Chip,
   CornerTag,
   CountBadge,
   Countdown,
+  Discount,
   Level,
   Line,
   Marquee,
+  Multiple,
   PlayerLevel,
   RedPoint,
   Ribbon,
@@ -38,7 +39,8 @@ export const Marks = (): Node => (
     </Line>
     <Countdown text="07:42:19" x={-180} y={-54} />
     <CornerTag text={word('Best offer')} x={70} y={-54} />
-    <Burst text="-60%" x={240} y={-40} />
+    <Discount text="-60%" x={190} y={-50} />
+    <Multiple text="×2" x={260} y={-50} />
   </Box>
 )
 

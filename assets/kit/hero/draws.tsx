@@ -18,7 +18,7 @@ interface Keys extends Holding {
   /** Text ids; or references, for code that words the buttons. */
   texts?: [one: string, ten: string]
   textRefs?: [one: AnyRef, ten: AnyRef]
-  /** Refers to the tag that marks a free single draw. */
+  /** Refers to the tag that marks a free single draw. It hangs on the right: above the left the tickets are counted. */
   freeRef?: AnyRef
   onOne: Handler
   onTen: Handler
@@ -39,10 +39,10 @@ export function DrawButtons({
     <Box name="draws" {...place} width={520} height={78}>
       <PriceButton name="one" ref={textRefs?.[0]} text={texts[0]} price={1} {...key} left={0} onClick={onOne}>
         {freeRef && (
-          <Box name="free" ref={freeRef} x={-104} y={42}>
+          <Box name="free" ref={freeRef} x={100} y={40}>
             <PriceTag />
             <Animation defaultClip={pulse('free')} playOnLoad={true} />
-            <NewTag text="hero_free" x={0} scale={1.05} />
+            <NewTag text="hero_free" x={0} angle={-10} scale={1.05} />
           </Box>
         )}
       </PriceButton>
@@ -51,7 +51,6 @@ export function DrawButtons({
         ref={textRefs?.[1]}
         text={texts[1]}
         price={10}
-        color="yellow"
         {...key}
         right={0}
         onClick={onTen}

@@ -8,6 +8,7 @@ import { HeroPatchIconComponent } from '@/ui/items/HeroPatchIconComponent'
 import {
   type AnyRef,
   Box,
+  GoButton,
   type Handler,
   type Holding,
   Line,
@@ -16,7 +17,6 @@ import {
   Progress,
   Row,
   Snug,
-  TextButton,
   Title,
 } from '..'
 import { Thing } from '../things'
@@ -106,7 +106,7 @@ interface Way extends Holding {
 /** A row that leads to where something can be had. */
 export const Route = ({ icon, title, go = '102385', onClick, ...place }: Way): Node => (
   <Row {...place} picture={icon} title={title} width={510} room={160}>
-    <TextButton name="go" text={go} size="s" right={16} y={3} onClick={onClick} />
+    <GoButton name="go" text={go} size="s" right={16} y={3} onClick={onClick} />
   </Row>
 )
 

@@ -15,6 +15,9 @@ interface Leading extends Holding {
   onClick?: Handler
 }
 
+/** As much as the square of enamel takes. */
+const WORDS = 76
+
 /** A button at the edge of the main screen: a square of enamel, unlike the round cream bubbles of the map. */
 export const Feature = ({ icon, text, onClick, children, ...place }: Leading): Node => (
   <Box width={84} height={92} {...place}>
@@ -22,7 +25,7 @@ export const Feature = ({ icon, text, onClick, children, ...place }: Leading): N
     <Picture of="kit/side_key" y={0} name="ground">
       {icon && <Picture of={icon} size={56} y={8} name="icon" />}
     </Picture>
-    {text && <Title text={text} size={20} width={84} y={-30} />}
+    {text && <Title text={text} size={20} width={WORDS} y={-30} />}
     {children}
   </Box>
 )
@@ -62,7 +65,7 @@ export const roundButton = prefab(() => {
     <Feature onClick={on(SlotButton, 'onTap')}>
       <SlotButton {...refs} />
       <Face refs={refs} y={8} size={56} corner={{ x: 30, y: 22 }} />
-      <Title ref={refs.label} size={20} width={84} y={-30} />
+      <Title ref={refs.label} size={20} width={WORDS} y={-30} />
     </Feature>
   )
 })

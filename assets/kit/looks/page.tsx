@@ -64,13 +64,7 @@ export function WardrobePage({
             <Picture of="lock" size={40} />
             <Snug ref={sale.lockeddesc} color="plain" size={25} width={460} />
           </Line>
-          <TextButton
-            name="buy"
-            ref={sale.buyBtn}
-            color="yellow"
-            width={250}
-            onClick={on(LooksPage, 'onBuyClick')}
-          />
+          <TextButton name="buy" ref={sale.buyBtn} width={250} onClick={on(LooksPage, 'onBuyClick')} />
           <TextButton name="get" ref={sale.getBtn} width={250} onClick={on(LooksPage, 'onGetClick')} />
         </Line>
       </LookStage>

@@ -1,8 +1,7 @@
 // What mails and reports are made of.
-import { Color, Layout, LayoutType, type Node } from '@/engine'
-import { KeyButton } from '@/ui/controls'
-import type { AnyRef, Handler, Holding } from '..'
-import { Body, Box, Grid, Picture, Ribbon } from '..'
+import { Layout, LayoutType, type Node } from '@/engine'
+import type { AnyRef, Holding } from '..'
+import { Box, Grid, Picture, Ribbon } from '..'
 import { WIDE } from './frame'
 
 /** The width of what stands on a card. */
@@ -27,14 +26,4 @@ export const Heading = ({ text, textRef }: { text?: string; textRef?: AnyRef }):
   <Box name="heading" width={INNER} height={50}>
     <Ribbon text={text} textRef={textRef} width={300} scale={0.8} />
   </Box>
-)
-
-/** The colour of text that can be tapped. */
-export const LINK = Color.fromHex('2456b4')
-
-/** A line of markup that leads to a place on the world map. */
-export const PlaceLink = ({ onClick, ...place }: Holding & { onClick: Handler }): Node => (
-  <Body name="place" rich={true} color={LINK} align="left" width={INNER - 12} height={44} {...place}>
-    <KeyButton clickEvents={[onClick]} />
-  </Body>
 )

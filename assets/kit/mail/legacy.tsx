@@ -1,7 +1,7 @@
 // The layout of the two older report panels.
 import armyCell from '#/assets/ko_prefab/item/armyiconitem'
 import rewardCell from '#/assets/ko_prefab/item/PropItem'
-import { Color, Label, Node, on, type Ref, RichText, ref, Sprite } from '@/engine'
+import { Label, Node, on, type Ref, RichText, ref, Sprite } from '@/engine'
 import { LegacyArmy, LegacyArmyPopup } from '@/features/mail/legacy/LegacyArmy'
 import { LegacyReportPanel } from '@/features/mail/legacy/LegacyReportPanel'
 import { KeyButton } from '@/ui/controls'
@@ -20,7 +20,8 @@ import {
   Value,
   WaitSign,
 } from '..'
-import { Card, Cells, Divider, INNER, PlaceLink } from './cards'
+import { PlaceLink } from '../places'
+import { Card, Cells, Divider, INNER } from './cards'
 import { ABOVE_PAGER, Delete, Keep, MailFrame, pagerRefs, Replay, Share } from './frame'
 import { Result } from './report'
 
@@ -66,14 +67,7 @@ export function LegacyReport({ refs, rankButton, ...frame }: Legacy): Node {
           <Name ref={refs.tittleLabel} size={28} width={INNER} />
           <Box width={INNER} height={100}>
             <Head pictureRef={refs.playerIcon} left={0} />
-            <Value
-              ref={refs.nameLabel}
-              color={Color.fromHex('014c7d')}
-              left={108}
-              y={28}
-              width={230}
-              align="left"
-            >
+            <Value ref={refs.nameLabel} color="link" left={108} y={28} width={230} align="left">
               <KeyButton clickEvents={[on(LegacyReportPanel, 'SkipToEnemyWorldPoint')]} />
             </Value>
             <Quiet ref={refs.timeLabel} right={0} y={28} width={170} align="right" />

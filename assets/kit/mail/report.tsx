@@ -1,18 +1,7 @@
 // Parts that several widgets of a report share.
-import { type Node, on, type Ref } from '@/engine'
-import { KeyButton } from '@/ui/controls'
-import { WorldPosJumper } from '@/ui/labels/WorldPosJumper'
-import { Box, type Holding, Line, Picture, Snug, Value } from '..'
-import type { TextLook } from '../texts'
-import { INNER, LINK } from './cards'
-
-/** Coordinates that show their tile when they are tapped. */
-export const Coordinates = (look: TextLook): Node => (
-  <Value name="coordinates" size={22} height={44} width={170} color={LINK} {...look}>
-    <WorldPosJumper />
-    <KeyButton clickEvents={[on(WorldPosJumper, 'onClick')]} />
-  </Value>
-)
+import type { Node, Ref } from '@/engine'
+import { Box, type Holding, Line, Picture, Snug } from '..'
+import { INNER } from './cards'
 
 /** The two banners of a result, of which the code shows one. */
 export const Result = ({ win, lose, ...place }: Holding & { win: Ref<Node>; lose: Ref<Node> }): Node => (

@@ -2,9 +2,9 @@ import { Label, Node, on, PriceTag, ref, Sprite } from '@/engine'
 import { QuestCellComponent } from '@/features/quests/panel/QuestCellComponent'
 import { RewardSlots } from '@/features/quests/RewardSlots'
 import { Box } from '../Box'
-import { IconButton, TextButton, Underneath } from '../buttons'
+import { ClaimButton, GoButton, IconButton, Underneath } from '../buttons'
 import { Line } from '../lines'
-import { Burst } from '../marks'
+import { Multiple } from '../marks'
 import { Picture } from '../pictures'
 import { Body, Quiet, Snug, Value } from '../texts'
 import { Rewards } from './Rewards'
@@ -66,22 +66,12 @@ export function QuestCell(): Node {
         <Picture of="kit/star_small" size={28} />
         <Value name="num" ref={activation} size={21} x={17} width={30} align="left" />
       </Box>
-      <Burst ref={double} text="quest_double" color="blue" x={246} y={40} scale={0.62} />
-      <Burst ref={fivefold} text="quest_fivefold" x={246} y={40} scale={0.62} />
-      <TextButton
-        name="go"
-        ref={go}
-        text="102385"
-        size="s"
-        color="blue"
-        x={190}
-        y={-4}
-        onClick={on(QuestCellComponent, 'goBtnClick')}
-      />
-      <TextButton
+      <Multiple ref={double} text="quest_double" x={246} y={40} scale={0.62} />
+      <Multiple ref={fivefold} text="quest_fivefold" x={246} y={40} scale={0.62} />
+      <GoButton name="go" ref={go} size="s" x={190} y={-4} onClick={on(QuestCellComponent, 'goBtnClick')} />
+      <ClaimButton
         name="claim"
         ref={claim}
-        text="102315"
         size="s"
         x={190}
         y={-4}

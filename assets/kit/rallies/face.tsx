@@ -2,7 +2,7 @@ import { Label, Node, ProgressBar, ref, Sprite } from '@/engine'
 import { RallyFace } from '@/features/rallies/RallyFace'
 import { Fitted } from '@/ui/items/Fitted'
 import { Box, type Holding, Inset, Name, Picture, Progress, Value } from '..'
-import { Coordinates } from '../mail/report'
+import { Coordinates } from '../places'
 
 /** A rally's target, place, state and countdown. `ref(RallyFace)` refers to it. */
 export function Face({ children, ...place }: Holding): Node {

@@ -42,7 +42,6 @@ export function BuffCell({ forSale, width = 520, ...place }: Holding & { forSale
           text="kingdom_074"
           icon="gold"
           priceRef={sale.labPrice}
-          color="yellow"
           width={166}
           scale={0.9}
           right={12}

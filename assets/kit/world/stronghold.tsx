@@ -1,15 +1,15 @@
 // The popup of a world site, the throne or a tower. Its class extends `StrongholdPopup`.
-import { Button, Label, Node, on, type Ref, ref, Sprite } from '@/engine'
-import { WorldPosJumper } from '@/ui/labels/WorldPosJumper'
+import { Label, Node, ref, Sprite } from '@/engine'
 import { Avatar } from '@/ui/widgets/Avatar'
 import { AllianceBadge } from '../allianceBadge'
 import type { Holding } from '../Box'
-import { type Handler, TextButton } from '../buttons'
+import { GoButton, type Handler } from '../buttons'
 import { Inset } from '../frames'
 import { Line } from '../lines'
 import { Picture } from '../pictures'
+import { Coordinates } from '../places'
 import { PlayerHead } from '../playerHead'
-import { Body, COLORS, Name, Quiet, Snug, Value } from '../texts'
+import { Body, Name, Quiet, Snug } from '../texts'
 import { TileCard } from '../tilePopup'
 
 export const STRONGHOLD_HEIGHT = 410
@@ -35,14 +35,6 @@ export const strongholdParts = () => ({
   idleNode: ref(Node),
 })
 
-/** Coordinates that lead to their tile. */
-export const PlaceLink = ({ label, ...place }: Holding & { label: Ref<Label> }): Node => (
-  <Value name="place" ref={label} size={20} width={128} height={40} color={COLORS.good} {...place}>
-    <WorldPosJumper />
-    <Button clickEvents={[on(WorldPosJumper, 'onClick')]} />
-  </Value>
-)
-
 interface Card extends Holding {
   parts: ReturnType<typeof strongholdParts>
   /** The size of the picture, whose box may be wider than what it shows. */
@@ -56,7 +48,7 @@ interface Card extends Holding {
 export const StrongholdCard = ({ parts, picture, idle, onJump, children }: Card): Node => (
   <TileCard height={STRONGHOLD_HEIGHT}>
     <Picture ref={parts.SiteIcon} name="picture" x={-160} {...picture} />
-    <PlaceLink label={parts.LabSitePos} x={-160} y={56} />
+    <Coordinates ref={parts.LabSitePos} size={20} width={128} height={40} x={-160} y={56} />
     <Name ref={parts.LabSiteName} size={29} width={300} x={-84} y={152} align="left" />
     <Line anchorX={0} x={-84} y={114} gap={10}>
       <Snug ref={parts.LabState} color="plain" size={22} width={120} />
@@ -80,15 +72,7 @@ export const StrongholdCard = ({ parts, picture, idle, onJump, children }: Card)
       y={ACTIONS_Y}
       active={false}
     />
-    <TextButton
-      ref={parts.BtnJump}
-      name="BtnJump"
-      text="102385"
-      icon="pin"
-      width={240}
-      y={ACTIONS_Y}
-      onClick={onJump}
-    />
+    <GoButton ref={parts.BtnJump} name="BtnJump" icon="pin" width={240} y={ACTIONS_Y} onClick={onJump} />
     {children}
   </TileCard>
 )

@@ -1,4 +1,15 @@
-import { Body, Dialog, Inset, ItemCell, Line, Name, Picture, Snug, TextButton } from '#/assets/kit'
+import {
+  Body,
+  ClaimButton,
+  Dialog,
+  Inset,
+  ItemCell,
+  Line,
+  Name,
+  Picture,
+  Snug,
+  TextButton,
+} from '#/assets/kit'
 import { CharacterRow } from '#/assets/kit/account'
 import { BIND_REWARD_GOLD } from '@/core/const/account'
 import { Node, on, prefab, ref } from '@/engine'
@@ -41,11 +52,10 @@ export default prefab(() => {
         width={360}
         onClick={on(BindAccountPanel, 'OnBindClick')}
       />
-      <TextButton
+      <ClaimButton
         name="claim"
         ref={p.rewardBtn}
         text="102159"
-        color="yellow"
         size="l"
         onClick={on(BindAccountPanel, 'OnRewardClick')}
       />

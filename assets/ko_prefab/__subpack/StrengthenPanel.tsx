@@ -135,7 +135,6 @@ export default prefab(() => {
           name="collect"
           ref={collect}
           text="mining_collect"
-          color="yellow"
           width={260}
           bottom={20}
           onClick={on(StrengthenPanel, 'GetReward')}

@@ -1,4 +1,4 @@
-import { Body, Box, FILL, Inset, Line, Picture, Ribbon, Row, TextButton } from '#/assets/kit'
+import { Body, Box, ClaimButton, FILL, Inset, Line, Picture, Ribbon, Row } from '#/assets/kit'
 import { BuyButton } from '#/assets/kit/offers'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { FirstChargeBenefitPanel } from '@/features/offers/firstCharge/FirstChargeBenefitPanel'
@@ -28,10 +28,9 @@ export default prefab(() => {
           y={3}
           align="left"
         />
-        <TextButton
+        <ClaimButton
           name="get"
           text="first_purchase_010"
-          color="blue"
           size="s"
           right={16}
           y={3}

@@ -1,4 +1,4 @@
-import { Box, Burst, FILL, LongList, Picture, Row, Title, Value } from '#/assets/kit'
+import { Box, Discount, FILL, LongList, Picture, Row, Title, Value } from '#/assets/kit'
 import { Countdown } from '#/assets/kit/gifts/parts'
 import { BuyButton } from '#/assets/kit/offers'
 import { Thing } from '#/assets/kit/things'
@@ -20,7 +20,7 @@ export default prefab(() => {
       <Picture name="bg" of="image/limitGift/bg" width={524} height={289} top={18}>
         <Title ref={name} size={38} width={460} bottom={24} />
         <Countdown ref={countdown} showsDays={true} />
-        <Burst textRef={off} top={-10} right={-10} />
+        <Discount textRef={off} top={-10} right={-10} />
       </Picture>
       <LongList ref={list} width={534} top={318} bottom={136} gap={6}>
         <Row width={524} indent={108} titleRef={entry.realnameLabel} room={130}>

@@ -19,7 +19,7 @@ function GoldButton({
   caption,
   ...button
 }: Parameters<typeof PriceButton>[0] & { caption: Ref<Label> }): Node {
-  const made: Node = <PriceButton {...button} text="" color="yellow" icon="gold" />
+  const made: Node = <PriceButton {...button} text="" icon="gold" />
   caption.current = made.getComponentInChildren(Label)!
   return made
 }

@@ -1,4 +1,4 @@
-import { Body, type Holding, Inset, Picture, Quiet, TextButton, Value } from '#/assets/kit'
+import { Body, ClaimButton, type Holding, Inset, Picture, Quiet, TextButton, Value } from '#/assets/kit'
 import { Banner, BELOW, Page, WIDTH } from '#/assets/kit/activities'
 import { pop } from '#/assets/motion/clips'
 import { Animation, Button, Label, Node, on, picture, prefab, ref, Sprite } from '@/engine'
@@ -69,7 +69,7 @@ function Heap({ parts, type, children, ...place }: HeapOf): Node {
     <Inset {...place} width={WIDTH / 2 - 6} top={BELOW.banner} bottom={156}>
       <Picture ref={parts.icon} of="sharing/empty" y={30} />
       <Value ref={parts.count} name="count" size={40} width={200} y={-88} />
-      <TextButton
+      <ClaimButton
         name="claim"
         ref={parts.button}
         text="101117"

@@ -25,6 +25,7 @@ export default prefab(() => {
         <TextButton
           name="go"
           text="activityhero_011"
+          color="blue"
           size="l"
           width={340}
           onClick={on(PrefabActivitySuperHero, 'onReceiveRewardClick')}

@@ -55,6 +55,7 @@ export default prefab(() => {
       <TextButton
         name="goto"
         text="kingdom_013"
+        color="blue"
         size="l"
         width={340}
         y={-310}

@@ -33,7 +33,6 @@ export default prefab(() => {
         <PriceButton
           name="paidRefresh"
           ref={parts.BtnRefreshPay}
-          color="yellow"
           text="daily_task004"
           icon="gold"
           priceRef={parts.LabRefreshPrice}

@@ -35,7 +35,6 @@ export default prefab(() => {
         name="advanceBuyBtn"
         ref={buy}
         textRef={caption}
-        color="yellow"
         size="l"
         width={380}
         bottom={16}

@@ -15,7 +15,6 @@ export default prefab(() => {
         name="buyBtn"
         ref={buy}
         textRef={caption}
-        color="yellow"
         size="l"
         width={320}
         onClick={on(VipGiftPop, 'buyClick')}

@@ -1,4 +1,4 @@
-import { TextButton } from '#/assets/kit'
+import { GoButton } from '#/assets/kit'
 import { Banner, InfoButton, Page, PosterFoot } from '#/assets/kit/activities'
 import { Node, on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
@@ -13,7 +13,7 @@ export default prefab(() => {
         <InfoButton onClick={on(ActivityMasterHagenPrefab, 'openDetail')} />
       </Banner>
       <PosterFoot ref={foot} text="summer_boss_hint">
-        <TextButton
+        <GoButton
           name="go"
           text="summer_activity012"
           size="l"

@@ -1,4 +1,4 @@
-import { Body, Line, LongList, Name, Picture, PriceButton, TextButton, Value } from '#/assets/kit'
+import { Body, ClaimButton, Line, LongList, Name, Picture, PriceButton, Value } from '#/assets/kit'
 import { Banner, BELOW, Page, WIDTH } from '#/assets/kit/activities'
 import { Button, Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
@@ -44,13 +44,12 @@ function Goods(): Node {
         name="buy"
         ref={parts.buyButton}
         size="m"
-        color="yellow"
         {...side}
         iconRef={parts.costIcon}
         priceRef={parts.priceLabel}
         onClick={on(ActivityRecallExchangeItem, 'OnExchangeClick')}
       />
-      <TextButton
+      <ClaimButton
         name="claim"
         ref={parts.claimButton}
         text="102044"

@@ -36,7 +36,13 @@ export default prefab(() => {
           width={230}
           onClick={on(ActivityDetail, 'OpenDetail')}
         />
-        <TextButton name="ranking" text="102289" width={230} onClick={on(ActivityDetail, 'OpenRank')} />
+        <TextButton
+          name="ranking"
+          text="102289"
+          color="blue"
+          width={230}
+          onClick={on(ActivityDetail, 'OpenRank')}
+        />
       </Line>
     </Dialog>
   )

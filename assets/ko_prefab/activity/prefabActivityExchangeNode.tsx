@@ -1,4 +1,4 @@
-import { LongList, TextButton, Value } from '#/assets/kit'
+import { GoButton, LongList, Value } from '#/assets/kit'
 import { Banner, BELOW, Page, WIDTH } from '#/assets/kit/activities'
 import { ExchangePlate } from '#/assets/kit/activities/exchange'
 import { Label, Node, on, prefab, ref } from '@/engine'
@@ -12,11 +12,9 @@ export default prefab(() => {
     <Page name="prefabActivityExchangeNode">
       <ActivityExchangeComponent banner={banner} list={list} countdownLabel={countdown} goButton={go} />
       <Banner ref={banner}>
-        <TextButton
+        <GoButton
           name="go"
           ref={go}
-          text="102385"
-          color="yellow"
           size="s"
           width={150}
           left={22}

@@ -1,4 +1,4 @@
-import { Burst, TextButton } from '#/assets/kit'
+import { Multiple, TextButton } from '#/assets/kit'
 import { Banner, Page, PosterFoot } from '#/assets/kit/activities'
 import { on, prefab, ref } from '@/engine'
 import { ActivityBanner } from '@/features/activities'
@@ -10,13 +10,12 @@ export default prefab(() => {
     <Page name="prefabActivityRechargeDouble">
       <ActivityDoubleRecharge banner={banner} />
       <Banner ref={banner} shape="poster">
-        <Burst text="activity_twice" x={196} y={24} scale={1.3} />
+        <Multiple text="activity_twice" x={196} y={24} scale={1.3} />
       </Banner>
       <PosterFoot text="112114">
         <TextButton
           name="go"
           text="112110"
-          color="yellow"
           size="l"
           width={320}
           onClick={on(ActivityDoubleRecharge, 'GoRecharge')}

@@ -1,4 +1,4 @@
-import { Box, FILL, Inset, Line, Picture, TextButton, Title, Value } from '#/assets/kit'
+import { Box, ClaimButton, FILL, Inset, Line, Picture, Title, Value } from '#/assets/kit'
 import { Banner, BELOW, Glow, Page, WIDTH } from '#/assets/kit/activities'
 import Cell from '#/assets/ko_prefab/item/PropItem'
 import { Button, Label, Node, on, prefab, type Ref, ref, Sprite } from '@/engine'
@@ -31,10 +31,9 @@ export default prefab(() => {
       </Box>
       <Inset width={WIDTH} height={212} bottom={12}>
         <Line ref={rewards} y={44} gap={12} />
-        <TextButton
+        <ClaimButton
           name="claim"
           ref={[button, caption]}
-          text="102315"
           size="l"
           width={320}
           bottom={12}

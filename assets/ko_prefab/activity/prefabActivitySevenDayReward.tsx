@@ -1,4 +1,4 @@
-import { Body, Box, FILL, Line, Name, Picture, TextButton } from '#/assets/kit'
+import { Body, Box, ClaimButton, FILL, Line, Name, Picture } from '#/assets/kit'
 import { Banner, BELOW, Glow, Page, WIDTH } from '#/assets/kit/activities'
 import { Thing } from '#/assets/kit/things'
 import { Button, Label, Node, on, prefab, type Ref, ref } from '@/engine'
@@ -21,10 +21,9 @@ export default prefab(() => {
           <Day ref={days[i]!} day={day} />
         ))}
       </Box>
-      <TextButton
+      <ClaimButton
         name="claim"
         ref={button}
-        text="102315"
         size="l"
         width={320}
         bottom={18}

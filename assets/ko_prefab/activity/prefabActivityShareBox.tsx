@@ -73,7 +73,6 @@ export default prefab(() => {
             ref={ui.diamondBtn}
             text="102517"
             icon="gold"
-            color="yellow"
             priceRef={ui.diamondNumLabel}
             width={240}
             onClick={on(ActivityShareBox, 'onDiamondOpenClick')}

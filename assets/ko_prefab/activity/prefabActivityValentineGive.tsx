@@ -39,7 +39,6 @@ export default prefab(() => {
           text={text}
           price={count}
           icon="rose"
-          color={i < 2 ? 'green' : i < 4 ? 'blue' : 'violet'}
           width={244}
           x={i % 2 ? 130 : -130}
           top={190 + 92 * Math.floor(i / 2)}

@@ -1,5 +1,6 @@
 import {
   Box,
+  buttonFaces,
   Dialog,
   Line,
   LongList,
@@ -18,12 +19,13 @@ import { Label, Node, on, ProgressBar, prefab, ref } from '@/engine'
 import { AllianceAssemlbyDetailItemMember } from '@/features/rallies/detail/AllianceAssemlbyDetailItemMember'
 import { AllianceAssemlbyDetailPanel } from '@/features/rallies/detail/AllianceAssemlbyDetailPanel'
 import { RallyFace } from '@/features/rallies/RallyFace'
+import { KeyButton } from '@/ui/controls'
 import { EntryList } from '@/ui/lists'
 
 const WORDS = { color: 'plain', size: 21 } as const
 
 export default prefab(() => {
-  const [face, list, action, caption] = [ref(RallyFace), ref(EntryList), ref(Node), ref(Label)]
+  const [face, list, action, caption] = [ref(RallyFace), ref(EntryList), ref(KeyButton), ref(Label)]
   const [units, capacity, members, rewards] = [ref(Label), ref(Label), ref(Label), ref(Label)]
   return (
     <Dialog name="AllianceAssemlbyDetailPanel" title="assembly_join" icon="flag" width={590} height={960}>
@@ -35,6 +37,7 @@ export default prefab(() => {
         list={list}
         remainderLabel={rewards}
         actionBtn={action}
+        actionFaces={{ join: buttonFaces('green', 'm'), leave: buttonFaces('red', 'm') }}
         actionLabel={caption}
       />
       <Face ref={face} top={20}>
@@ -62,9 +65,8 @@ export default prefab(() => {
       <TextButton
         name="action"
         ref={[action, caption]}
-        size="l"
-        width={340}
-        bottom={12}
+        width={300}
+        bottom={18}
         onClick={on(AllianceAssemlbyDetailPanel, 'CallBackAssembly')}
       />
     </Dialog>
@@ -109,7 +111,6 @@ function MemberRow(): Node {
         name="speedUp"
         ref={speedUp}
         text="102211"
-        color="yellow"
         size="s"
         width={122}
         x={124}

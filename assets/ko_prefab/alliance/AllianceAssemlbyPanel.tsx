@@ -47,7 +47,7 @@ export default prefab(() => {
           name="refresh"
           text="daily_task004"
           icon="refresh"
-          color="yellow"
+          color="blue"
           width={230}
           onClick={on(AllianceAssemlbyPanel, 'UpdateView')}
         />

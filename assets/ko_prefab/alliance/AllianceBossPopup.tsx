@@ -18,24 +18,10 @@ import type { AnyRef, Place } from '#/assets/kit/Box'
 import type { Handler } from '#/assets/kit/buttons'
 import { Fact } from '#/assets/kit/tilePopup'
 import Cell from '#/assets/ko_prefab/item/PropItem'
-import {
-  Button,
-  Color,
-  Label,
-  Node,
-  on,
-  ProgressBar,
-  prefab,
-  type Ref,
-  RichText,
-  ref,
-  Sprite,
-} from '@/engine'
+import { Button, Label, Node, on, ProgressBar, prefab, type Ref, RichText, ref, Sprite } from '@/engine'
 import { AllianceBossPopup } from '@/features/territory/boss/AllianceBossPopup'
 import { BossRewardRow } from '@/features/territory/boss/BossRewardRow'
 import { Fitted } from '@/ui/items/Fitted'
-
-const LINK = Color.fromHex('2456b4')
 
 export default prefab(() => {
   const [name, level, hp, time, bar, exp] = [
@@ -162,7 +148,7 @@ interface Linked extends Place {
 const Link = ({ textRef, align, onClick, ...place }: Linked): Node => (
   <Box width={250} height={72} {...place}>
     <Button clickEvents={[onClick]} />
-    <Text ref={textRef} rich={true} color={LINK} size={24} left={0} width={250} height={36} align={align} />
+    <Text ref={textRef} rich={true} color="link" size={24} left={0} width={250} height={36} align={align} />
   </Box>
 )
 

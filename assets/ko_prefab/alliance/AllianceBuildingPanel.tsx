@@ -70,7 +70,6 @@ export default prefab(() => {
         text="102564"
         icon="gold"
         priceRef={gold}
-        color="yellow"
         x={-128}
         bottom={22}
         onClick={on(AllianceBuildingPanel, 'onDonateGoldClick')}

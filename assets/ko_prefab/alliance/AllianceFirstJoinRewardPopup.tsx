@@ -1,4 +1,4 @@
-import { Body, Dialog, TextButton } from '#/assets/kit'
+import { Body, ClaimButton, Dialog } from '#/assets/kit'
 import { Thing } from '#/assets/kit/things'
 import { Label, on, prefab, ref } from '@/engine'
 import { AllianceFirstJoinRewardPopup } from '@/features/alliance/main/AllianceFirstJoinRewardPopup'
@@ -12,7 +12,7 @@ export default prefab(() => {
       <Body ref={welcome} size={24} width={400} />
       <Body text="alliance_first_gift" size={24} width={400} />
       <Thing ref={reward} width={128} />
-      <TextButton name="thanks" text="102135" size="l" onClick={on(AllianceFirstJoinRewardPopup, 'close')} />
+      <ClaimButton name="thanks" text="102135" size="l" onClick={on(AllianceFirstJoinRewardPopup, 'close')} />
     </Dialog>
   )
 })

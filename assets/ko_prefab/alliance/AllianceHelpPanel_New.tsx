@@ -1,5 +1,6 @@
 import {
   Box,
+  ClaimButton,
   Dialog,
   IconButton,
   Inset,
@@ -72,7 +73,7 @@ export default prefab(() => {
         <Box name="waiting" ref={ui.BtnWaitHelp} {...key} height={72}>
           <Button clickEvents={[on(AllianceHelpPanel, 'onWaitTipsClick')]} />
         </Box>
-        <TextButton
+        <ClaimButton
           name="claim"
           ref={ui.BtnReceive}
           text="102240"

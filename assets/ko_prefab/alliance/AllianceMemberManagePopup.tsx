@@ -17,6 +17,7 @@ export default prefab(() => {
         ref={chat}
         text="102173"
         icon="chat"
+        color="blue"
         width={420}
         onClick={on(AllianceMemberManagePopup, 'onChatBtnClick')}
       />
@@ -24,12 +25,14 @@ export default prefab(() => {
         <TextButton
           name="appoint"
           text="kingdom_021"
+          color="blue"
           width={HALF}
           onClick={on(AllianceMemberManagePopup, 'onOfficialBtnClick')}
         />
         <TextButton
           name="gift"
           text="kingdom_034"
+          color="blue"
           width={HALF}
           onClick={on(AllianceMemberManagePopup, 'onGiftClick')}
         />

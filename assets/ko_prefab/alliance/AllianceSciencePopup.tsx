@@ -3,6 +3,7 @@ import {
   Body,
   Box,
   Dialog,
+  GoButton,
   Inset,
   Line,
   Name,
@@ -148,7 +149,6 @@ const Actions = ({ ui }: Part): Node => (
       <PriceButton
         name="donateGold"
         text="102564"
-        color="yellow"
         icon="gold"
         priceRef={ui.labDiamondCost}
         x={-132}
@@ -171,7 +171,6 @@ const Actions = ({ ui }: Part): Node => (
       <PriceButton
         name="finish"
         text="102193"
-        color="yellow"
         icon="gold"
         width={280}
         priceRef={ui.labDoneCost}
@@ -179,13 +178,6 @@ const Actions = ({ ui }: Part): Node => (
         onClick={on(AllianceSciencePopupView, 'clickDone')}
       />
     </Box>
-    <TextButton
-      name="go"
-      ref={ui.btnSure}
-      text="102385"
-      size="l"
-      color="blue"
-      onClick={on(AllianceSciencePopupView, 'clickGo')}
-    />
+    <GoButton name="go" ref={ui.btnSure} size="l" onClick={on(AllianceSciencePopupView, 'clickGo')} />
   </Box>
 )

@@ -1,4 +1,4 @@
-import { Body, Dialog, Inset, ItemCell, Name, TextButton } from '#/assets/kit'
+import { Body, ClaimButton, Dialog, Inset, ItemCell, Name } from '#/assets/kit'
 import { welfareParts } from '#/assets/kit/alliance/welfare'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Label, on, prefab, ref } from '@/engine'
@@ -17,7 +17,7 @@ export default prefab(() => {
         <Body ref={parts.descLabel} width={300} height={60} left={140} y={-18} align="left" />
       </Inset>
       <ItemCell quality={3} of="coins" width={140} pictureRef={parts.itemSpr} countRef={parts.itemNumLabel} />
-      <TextButton
+      <ClaimButton
         name="claim"
         text="102240"
         size="l"

@@ -52,7 +52,7 @@ export default prefab(() => {
           text="102022"
           size="l"
           width={320}
-          color="yellow"
+          color="blue"
           onClick={on(BattleNewWinPanel, 'GetArmy')}
         >
           <Picture ref={icon} of="video" size={58} x={-152} y={30} angle={10} />

@@ -1,5 +1,5 @@
 import { Body, Head, Name, Quiet, Row } from '#/assets/kit'
-import { Coordinates } from '#/assets/kit/mail/report'
+import { Coordinates } from '#/assets/kit/places'
 import { Label, prefab, ref, Sprite } from '@/engine'
 import { NBPWidgetScout } from '@/features/mail/report/widgets/NBPWidgetScout'
 

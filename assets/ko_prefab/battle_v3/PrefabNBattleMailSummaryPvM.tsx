@@ -1,6 +1,7 @@
 import { Box, Head, Line, Name, Quiet, Value } from '#/assets/kit'
 import { Card, Cells, INNER } from '#/assets/kit/mail/cards'
-import { Coordinates, Result } from '#/assets/kit/mail/report'
+import { Result } from '#/assets/kit/mail/report'
+import { Coordinates } from '#/assets/kit/places'
 import { Label, Node, prefab, ref, Sprite } from '@/engine'
 import { NBPWidgetSummaryPvM } from '@/features/mail/report/widgets/NBPWidgetSummaryPvM'
 

@@ -1,6 +1,7 @@
 import { Box, Chip, Head, Name, Quiet, Title } from '#/assets/kit'
 import { Card, Divider, INNER } from '#/assets/kit/mail/cards'
-import { Coordinates, Result } from '#/assets/kit/mail/report'
+import { Result } from '#/assets/kit/mail/report'
+import { Coordinates } from '#/assets/kit/places'
 import { Label, Node, prefab, type Ref, ref, Sprite } from '@/engine'
 import { NBPWidgetSummaryPvP, SummarySide } from '@/features/mail/report/widgets/NBPWidgetSummaryPvP'
 

@@ -46,7 +46,6 @@ export default prefab(() => {
         name="buyBtn"
         ref={buy}
         textRef={buyLabel}
-        color="yellow"
         {...key}
         onClick={on(WeeklyCardComponent, 'weeklyCardBuyBtnClick')}
       />

@@ -33,7 +33,7 @@ export default prefab(() => {
         title="activityhero_001"
         onClick={on(HeroGetPatchPopup, 'onRecruitClick')}
       />
-      <TextButton text="102252" color="blue" onClick={on(HeroGetPatchPopup, 'close')} />
+      <TextButton text="102252" onClick={on(HeroGetPatchPopup, 'close')} />
     </Dialog>
   )
 })

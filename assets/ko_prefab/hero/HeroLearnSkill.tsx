@@ -1,4 +1,4 @@
-import { Box, FILL, Line, Paper, Tab, Tabs, TextButton } from '#/assets/kit'
+import { Body, Box, FILL, Line, Paper, Tab, Tabs, TextButton } from '#/assets/kit'
 import { ShelfList } from '#/assets/kit/hero/shelves'
 import { BookPlate } from '#/assets/kit/hero/skills'
 import { Button, Node, on, prefab, ref, Toggle } from '@/engine'
@@ -8,6 +8,7 @@ import { Shelves } from '@/features/heroes/widgets/Shelves'
 
 export default prefab(() => {
   const [shelves, top, learn, takeApart] = [ref(Shelves), ref(SkillBookView), ref(Button), ref(Node)]
+  const nothing = ref(Node)
   const toggles = [ref(Toggle), ref(Toggle)]
   return (
     <Box name="HeroLearnSkill" {...FILL}>
@@ -17,6 +18,7 @@ export default prefab(() => {
         top={top}
         learnBtn={learn}
         breakBtnNode={takeApart}
+        nothingNode={nothing}
       />
       <Paper top={0} left={0} right={0} height={222}>
         <BookPlate ref={top} width={546} top={16} />
@@ -49,6 +51,7 @@ export default prefab(() => {
         onSelect={on(HeroLearnSkill, 'OnTogglePageClick')}
       >
         <ShelfList ref={shelves} top={12} bottom={8} />
+        <Body ref={nothing} text="hero_no_books" color="quiet" size={25} width={440} height={70} />
       </Tabs>
       <Line bottom={4} height={78} gap={12}>
         <TextButton

@@ -55,7 +55,6 @@ export default prefab(() => {
             name="tenTimes"
             ref={buttons[1]}
             text="heroTalent_012"
-            color="yellow"
             size="l"
             width={266}
             onClick={on(HeroLearnTalent, 'comprehendTenTimes')}
@@ -78,7 +77,7 @@ function Slot({ index, ...place }: Holding & { index: number }): Node {
           name="reroll"
           text="heroTalent_006"
           size="s"
-          color="violet"
+          color="blue"
           x={266}
           onClick={on(HeroLearnTalent, 'exchangeBtnClick', String(index))}
         />

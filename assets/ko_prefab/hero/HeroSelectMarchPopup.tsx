@@ -1,4 +1,4 @@
-import { Dialog, HeroCard, List, Picture, TextButton } from '#/assets/kit'
+import { Body, Box, Dialog, HeroCard, List, Picture, TextButton } from '#/assets/kit'
 import { BoundHeroCard } from '#/assets/kit/heroItem'
 import { Node, on, prefab, ref } from '@/engine'
 import { HeroSelectMarchPopup } from '@/features/battle/panel/HeroSelectMarchPopup'
@@ -24,14 +24,17 @@ export default prefab(() => {
       >
         <Picture of="kit/minus" size={64} y={10} />
       </HeroCard>
-      <TextButton
-        ref={nobody}
-        text="building_name2601"
-        size="l"
-        width={320}
-        y={-40}
-        onClick={on(HeroSelectMarchPopup, 'onGetHeroBtnClick')}
-      />
+      <Box name="nobody" ref={nobody}>
+        <Body text="hero_none_free" color="quiet" size={25} width={440} height={70} y={50} />
+        <TextButton
+          name="academy"
+          text="building_name2601"
+          size="l"
+          width={320}
+          y={-40}
+          onClick={on(HeroSelectMarchPopup, 'onGetHeroBtnClick')}
+        />
+      </Box>
     </Dialog>
   )
 })

@@ -60,7 +60,7 @@ export default prefab(() => {
         <TextButton
           name="again"
           text="hero_talent_again"
-          color="violet"
+          color="blue"
           {...KEY}
           x={-140}
           onClick={on(HeroTalentExchangePop, 'exchangeOneMore')}

@@ -1,4 +1,4 @@
-import { CloseButton, Picture, TextButton } from '#/assets/kit'
+import { ClaimButton, CloseButton, Picture } from '#/assets/kit'
 import { Feast } from '#/assets/kit/feast'
 import { pulse } from '#/assets/motion/clips'
 import { Animation, Node, on, prefab, ref } from '@/engine'
@@ -13,7 +13,7 @@ export default prefab(() => {
       <Picture ref={box} of="chest2" size={240} y={110}>
         <Animation defaultClip={pulse('box')} playOnLoad={true} />
       </Picture>
-      <TextButton
+      <ClaimButton
         name="claim"
         text="102135"
         size="l"

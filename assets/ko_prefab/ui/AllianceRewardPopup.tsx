@@ -1,4 +1,4 @@
-import { Picture, TextButton, Value } from '#/assets/kit'
+import { ClaimButton, Picture, Value } from '#/assets/kit'
 import { BannerPlate, bannerRefs } from '#/assets/kit/chat/banner'
 import { Label, on, prefab, ref } from '@/engine'
 import { AllianceChatRewardNode } from '@/features/chat/cards/AllianceChatRewardNode'
@@ -9,7 +9,7 @@ export default prefab(() => {
     <BannerPlate name="AllianceRewardPopup" refs={refs} color="gold" room={236}>
       <AllianceChatRewardNode {...refs} LabCountAndTime={time} />
       <Picture of="gift" size={64} right={156} y={2} angle={8} />
-      <TextButton
+      <ClaimButton
         name="claim"
         text="chat_claim"
         size="s"

@@ -3,6 +3,7 @@ import {
   Box,
   Dialog,
   FILL,
+  GoButton,
   Inset,
   Line,
   Locked,
@@ -46,7 +47,7 @@ export default prefab(() => {
           <Name text="112015" width={480} y={96} />
           <Quiet text="112016" width={480} y={56} />
           <Body text="112017" width={300} height={34} x={-90} y={2} />
-          <TextButton
+          <GoButton
             name="shop"
             text="102362"
             size="s"

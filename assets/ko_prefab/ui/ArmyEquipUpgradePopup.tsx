@@ -83,7 +83,6 @@ export default prefab(() => {
           <PriceButton
             name="atOnce"
             text="102209"
-            color="yellow"
             icon="gold"
             priceRef={gold}
             onClick={on(ArmyEquipUpgradePopup, 'onUpgradeImmediatelyBtnClick')}

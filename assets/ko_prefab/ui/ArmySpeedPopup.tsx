@@ -20,7 +20,7 @@ import { KeyButton } from '@/ui/controls'
 import { PropItem } from '@/ui/items'
 import { EntryList } from '@/ui/lists'
 
-const FOR_GOLD = { color: 'yellow', icon: 'gold', width: 246 } as const
+const FOR_GOLD = { icon: 'gold', width: 246 } as const
 const WITH_ITEMS = { size: 'l', width: 246 } as const
 
 export default prefab(() => {

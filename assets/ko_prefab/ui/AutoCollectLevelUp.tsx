@@ -7,7 +7,7 @@ import { KeyButton } from '@/ui/controls'
 export default prefab(() => {
   const [level, hours, nextHours, bonus] = [ref(Label), ref(Label), ref(Label), ref(Label)]
   const [price, goldPrice, next, pay, gold] = [ref(Label), ref(Label), ref(Node), ref(KeyButton), ref(Node)]
-  const buy = { color: 'yellow', width: 300, bottom: 24 } as const
+  const buy = { width: 300, bottom: 24 } as const
   return (
     <Dialog name="AutoCollectLevelUp" title="102332" height={570}>
       <AutoCollectLevelUp

@@ -60,7 +60,7 @@ export default prefab(() => {
         <TextButton
           name="levelUp"
           text="102555"
-          color="yellow"
+          color="blue"
           width={180}
           x={156}
           onClick={on(AutoCollectTile, 'onLevelUpClick')}

@@ -3,6 +3,7 @@ import {
   Box,
   CountBar,
   FILL,
+  GoButton,
   IconButton,
   Line,
   LongList,
@@ -123,11 +124,10 @@ function Detail({ ref: detail }: { ref: Ref<BagDetail> }): Node {
           width={320}
           onClick={on(BagDetail, 'UseItem')}
         />
-        <TextButton
+        <GoButton
           name="goto"
           ref={goTo}
           text="102428"
-          color="blue"
           width={176}
           onClick={on(BagDetail, 'onGotoBtnClick')}
         />
@@ -142,7 +142,7 @@ function Detail({ ref: detail }: { ref: Ref<BagDetail> }): Node {
           name="resolve"
           ref={resolve}
           text="bag_resolve"
-          color="yellow"
+          color="red"
           width={176}
           onClick={on(BagDetail, 'onResolveBtnClick')}
         />

@@ -48,7 +48,6 @@ export default prefab(() => {
         name="buy"
         ref={buy}
         text="102075"
-        color="yellow"
         icon="gold"
         priceRef={price}
         bottom={22}

@@ -50,7 +50,6 @@ function ItemRow(): Node {
         text="skin_007"
         icon="gold"
         priceRef={parts.gold}
-        color="yellow"
         {...button}
         onClick={on(SkinItemRow, 'onBuyItemBtnClick')}
       />
@@ -91,7 +90,7 @@ export default prefab(() => {
           name="monthCard"
           ref={parts.goMonthCardNode}
           text="107428"
-          color="yellow"
+          color="blue"
           width={250}
           onClick={on(CastleFacePopup, 'onGotoMonthCardClick')}
         />

@@ -1,11 +1,12 @@
-import { Body, Checkbox, Dialog, Line, PriceButton, TextButton } from '#/assets/kit'
+import { Body, buttonFaces, Checkbox, Dialog, Line, PriceButton, TextButton } from '#/assets/kit'
 import { Label, Node, on, prefab, RichText, ref, Toggle } from '@/engine'
 import { ConfirmPanel } from '@/ui/confirm/ConfirmPanel'
+import { KeyButton } from '@/ui/controls'
 
 export default prefab(() => {
   const [title, content, no, yes, price] = [ref(Label), ref(Label), ref(Label), ref(Label), ref(Label)]
   const [close, cancel, sure, cost] = [ref(Node), ref(Node), ref(Node), ref(Node)]
-  const [rich, mark] = [ref(RichText), ref(Toggle)]
+  const [rich, mark, sureKey] = [ref(RichText), ref(Toggle), ref(KeyButton)]
   return (
     <Dialog
       name="ConfirmPanel"
@@ -26,6 +27,8 @@ export default prefab(() => {
         LabBtnSure={yes}
         sureBtnResIcon={cost}
         sureBtnResCnt={price}
+        sureKey={sureKey}
+        sureFaces={{ paid: buttonFaces('yellow', 'l'), free: buttonFaces('green', 'l') }}
         MarkToggle={mark}
       />
       <Body ref={content} name="content" size={26} width={430} />
@@ -42,7 +45,7 @@ export default prefab(() => {
           onClick={on(ConfirmPanel, 'OnCancelClick')}
         />
         <PriceButton
-          ref={[sure, yes]}
+          ref={[sure, yes, sureKey]}
           name="button_yes"
           text="102252"
           icon="gold"

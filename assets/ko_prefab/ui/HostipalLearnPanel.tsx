@@ -24,7 +24,6 @@ export default prefab(() => {
         name="buyForGold"
         ref={gold}
         text="102217"
-        color="yellow"
         icon="gold"
         priceRef={goldLabel}
         {...buy}

@@ -1,4 +1,4 @@
-import { Line, Picture, PlayerLevel, TextButton } from '#/assets/kit'
+import { ClaimButton, Line, Picture, PlayerLevel } from '#/assets/kit'
 import { BannerPlate, bannerRefs } from '#/assets/kit/chat/banner'
 import { Label, Node, on, prefab, ref } from '@/engine'
 import { ThroneKingGiftNode } from '@/features/chat/cards/ThroneKingGiftNode'
@@ -11,7 +11,7 @@ export default prefab(() => {
       <Picture of="crown" size={38} left={2} top={0} angle={20} />
       <PlayerLevel ref={level} width={72} left={14} top={76} />
       <Line ref={rewards} name="rewards" x={-180} y={-36} anchorX={0} scale={0.66} />
-      <TextButton
+      <ClaimButton
         name="claim"
         text="chat_claim"
         size="s"

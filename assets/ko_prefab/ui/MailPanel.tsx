@@ -50,10 +50,10 @@ export default prefab(() => {
         ref={deleteAll}
         text="102301"
         color="red"
-        size="l"
-        width={272}
-        x={-146}
-        bottom={14}
+        size="s"
+        width={170}
+        x={-196}
+        bottom={28}
         onClick={on(MailPanel, 'DelAll')}
       />
       <TextButton
@@ -62,8 +62,8 @@ export default prefab(() => {
         text="102302"
         icon="gift"
         size="l"
-        width={284}
-        x={140}
+        width={360}
+        x={98}
         bottom={14}
         onClick={on(MailPanel, 'ReadAll')}
       />

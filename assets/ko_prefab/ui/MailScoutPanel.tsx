@@ -1,6 +1,6 @@
 import { Head, LongList, Name, Picture, Quiet, RedPoint, Value } from '#/assets/kit'
-import { PlaceLink } from '#/assets/kit/mail/cards'
 import { ABOVE_PAGER, Delete, MailFrame, pagerRefs } from '#/assets/kit/mail/frame'
+import { PlaceLink } from '#/assets/kit/places'
 import { Button, Color, Label, Node, on, prefab, RichText, ref, Sprite } from '@/engine'
 import { MailScoutItem } from '@/features/mail/folded/MailScoutItem'
 import { MailScoutPanel } from '@/features/mail/folded/MailScoutPanel'

@@ -1,5 +1,5 @@
-import { PlaceLink } from '#/assets/kit/mail/cards'
 import { Letter, letterRefs } from '#/assets/kit/mail/letter'
+import { PlaceLink } from '#/assets/kit/places'
 import { on, prefab, RichText, ref } from '@/engine'
 import { MailSystemPanel } from '@/features/mail/detail/MailSystemPanel'
 

@@ -1,4 +1,4 @@
-import { Box, Inset, Line, Picture, Snug, TextButton } from '#/assets/kit'
+import { Box, ClaimButton, Inset, Line, Picture, Snug } from '#/assets/kit'
 import { Cells, Heading, INNER } from '#/assets/kit/mail/cards'
 import { Letter, letterRefs } from '#/assets/kit/mail/letter'
 import cell from '#/assets/ko_prefab/item/PropItem'
@@ -24,7 +24,7 @@ export default prefab(() => {
         <Cells ref={cells} />
       </Inset>
       <Box width={INNER} height={78}>
-        <TextButton
+        <ClaimButton
           name="claim"
           ref={claim}
           text="102240"

@@ -1,4 +1,4 @@
-import { Body, Box, DialogBox, FILL, ItemCell, TextButton, Veil } from '#/assets/kit'
+import { Body, Box, ClaimButton, DialogBox, FILL, ItemCell, Veil } from '#/assets/kit'
 import { Button, Label, Node, on, prefab, ref } from '@/engine'
 import { MyAppRewardPanel } from '@/features/account/promotion/MyAppRewardPanel'
 
@@ -15,7 +15,7 @@ export default prefab(() => {
       <Box name="back" {...FILL}>
         <Button clickEvents={[on(MyAppRewardPanel, 'close')]} pressedScale={1} />
       </Box>
-      <TextButton
+      <ClaimButton
         name="claim"
         ref={claimBtn}
         text="102159"

@@ -23,7 +23,7 @@ import { PropItem } from '@/ui/items'
 import { EntryList } from '@/ui/lists'
 
 const BUTTON = { size: 'l', width: 246 } as const
-const FOR_GOLD = { ...BUTTON, color: 'yellow', icon: 'gold' } as const
+const FOR_GOLD = { ...BUTTON, icon: 'gold' } as const
 
 export default prefab(() => {
   const [counter, time, singleGold, allGold] = [ref(Label), ref(Label), ref(Label), ref(Label)]

@@ -79,7 +79,7 @@ export default prefab(() => {
             name="cancel"
             ref={cancel}
             text="102251"
-            color="yellow"
+            color="blue"
             {...foot}
             onClick={on(ConversationList, 'onCancelDelete')}
           />

@@ -1,4 +1,17 @@
-import { Body, Box, Dialog, Line, Name, Picture, ShortList, Snug, TextButton, Value } from '#/assets/kit'
+import {
+  Body,
+  Box,
+  ClaimButton,
+  Dialog,
+  GoButton,
+  Line,
+  Name,
+  Picture,
+  ShortList,
+  Snug,
+  TextButton,
+  Value,
+} from '#/assets/kit'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { PromotionItem } from '@/features/account/promotion/PromotionItem'
 import { PromotionListPanel } from '@/features/account/promotion/PromotionListPanel'
@@ -40,20 +53,18 @@ const promotionRow = prefab(() => {
           onClick={on(PromotionItem, 'onClickTry')}
         />
         <Value name="waiting" ref={p.waitMark} text="102162" size={22} {...ACTION} />
-        <TextButton
+        <ClaimButton
           name="claim"
           ref={p.claimBtn}
           text="102159"
-          color="yellow"
           size="s"
           {...ACTION}
           onClick={on(PromotionItem, 'onClickReward')}
         />
-        <TextButton
+        <GoButton
           name="go"
           ref={p.gotoBtn}
           text="102160"
-          color="blue"
           size="s"
           {...ACTION}
           onClick={on(PromotionItem, 'onClickGoto')}

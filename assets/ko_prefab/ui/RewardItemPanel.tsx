@@ -1,4 +1,4 @@
-import { Body, Box, Dialog, Line, Name, Picture, TextButton } from '#/assets/kit'
+import { Body, Box, ClaimButton, Dialog, Line, Name, Picture, TextButton } from '#/assets/kit'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { RewardItemPanel } from '@/features/bag/details/RewardItemPanel'
 import { BaseUI } from '@/ui/base'
@@ -6,7 +6,7 @@ import { BaseUI } from '@/ui/base'
 export default prefab(() => {
   const [icon, name, desc] = [ref(Sprite), ref(Label), ref(Label)]
   const choices = [ref(Node), ref(Node)]
-  const Take = () => <TextButton text="102315" width={190} onClick={on(RewardItemPanel, 'GetReward')} />
+  const Take = () => <ClaimButton width={190} onClick={on(RewardItemPanel, 'GetReward')} />
   return (
     <Dialog name="RewardItemPanel" title="reward_card" width={500} height={480} close={false}>
       <RewardItemPanel icon={icon} nameLabel={name} descLabel={desc} choices={choices} />

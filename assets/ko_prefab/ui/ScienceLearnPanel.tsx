@@ -83,7 +83,6 @@ export default prefab(() => {
         text="102187"
         icon="gold"
         priceRef={gold}
-        color="yellow"
         {...MAIN}
         onClick={learn}
       />

@@ -63,7 +63,6 @@ export default prefab(() => {
           name="finish"
           ref={buy}
           text="102193"
-          color="yellow"
           icon="gold"
           priceRef={price}
           onClick={on(SpeedCDPanel, 'UseGoldSpeed')}

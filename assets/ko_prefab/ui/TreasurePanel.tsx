@@ -64,7 +64,7 @@ export default prefab(() => {
         <TextButton
           ref={skip}
           text="treasure_skip"
-          color="yellow"
+          color="blue"
           y={-320}
           onClick={on(TreasurePanel, 'OnSkipAnimeClick')}
         />

@@ -50,7 +50,6 @@ export default prefab(() => {
           text="102155"
           icon="gold"
           priceRef={price}
-          color="yellow"
           onClick={on(UseItemCommonPanel, 'UseGoldSpeed')}
         />
       </Line>

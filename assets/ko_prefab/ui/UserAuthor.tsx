@@ -12,7 +12,7 @@ export default prefab(() => {
       <TextButton
         name="later"
         text="102264"
-        color="yellow"
+        color="blue"
         width={220}
         x={-118}
         bottom={32}

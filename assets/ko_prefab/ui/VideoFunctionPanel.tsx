@@ -1,4 +1,4 @@
-import { Box, CloseButton, TextButton, Title } from '#/assets/kit'
+import { Box, ClaimButton, CloseButton, TextButton, Title } from '#/assets/kit'
 import { Feast } from '#/assets/kit/feast'
 import { Thing } from '#/assets/kit/things'
 import ArmyItem from '#/assets/ko_prefab/item/ArmyItem'
@@ -31,7 +31,7 @@ export default prefab(() => {
       />
       <Box ref={share} name="shareNode" y={-150}>
         <Title text="100128" size={28} width={560} y={90} />
-        <TextButton
+        <ClaimButton
           name="share"
           text="102044"
           icon="share"

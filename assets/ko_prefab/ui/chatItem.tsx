@@ -1,4 +1,4 @@
-import { Body, Box, Line, Picture, Snug, TextButton } from '#/assets/kit'
+import { Body, Box, GoButton, Line, Picture, Snug, TextButton } from '#/assets/kit'
 import { Card, CELL_WIDTH, Speaker, Speech } from '#/assets/kit/chat/speaker'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Label, Node, on, prefab, type Ref, ref, Sprite } from '@/engine'
@@ -68,7 +68,7 @@ function LinkCard({ ref: card }: { ref: Ref<ChatLinkCard> }): Node {
         <Snug ref={caption} color="name" size={22} width={244} />
       </Line>
       <Body ref={detail} size={19} smallest={14} width={244} height={24} left={82} y={-11} align="left" />
-      <TextButton
+      <GoButton
         name="go"
         ref={go}
         text="chat_go"

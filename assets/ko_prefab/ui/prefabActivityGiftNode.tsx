@@ -59,7 +59,7 @@ export default prefab(() => {
             titleRef={parts.countLabels[place]}
             picture={`exchange/event_boxes_${place + 1}`}
           >
-            <BuyButton ref={parts.buyButtons[place]} color="yellow" size="s" width={148} bottom={18} />
+            <BuyButton ref={parts.buyButtons[place]} size="s" width={148} bottom={18} />
           </OfferCard>
         ))}
       </Line>

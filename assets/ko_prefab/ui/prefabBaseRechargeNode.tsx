@@ -1,4 +1,4 @@
-import { Box, Chip, FILL, Picture, TextButton, Title } from '#/assets/kit'
+import { Box, Chip, FILL, Multiple, Picture, TextButton, Title } from '#/assets/kit'
 import { OfferStage } from '#/assets/kit/offers'
 import { PackGrid, packParts } from '#/assets/kit/packs'
 import { Label, Node, on, prefab, ref } from '@/engine'
@@ -23,9 +23,7 @@ export default prefab(() => {
           freeCountLabel={count}
         />
         <Box name="x2" ref={double}>
-          <Picture of="kit/burst_red" size={60} x={52} y={36} angle={10}>
-            <Title text="base_recharge_2" size={27} width={46} y={1} />
-          </Picture>
+          <Multiple text="base_recharge_2" x={52} y={36} scale={0.65} />
           <Chip text="base_recharge_1" y={-38} width={150} scale={0.85} />
         </Box>
         <Box name="free" ref={free} active={false}>

@@ -1,4 +1,4 @@
-import { Column, Dialog, List, TextButton } from '#/assets/kit'
+import { ClaimButton, Column, Dialog, List, TextButton } from '#/assets/kit'
 import { FundPoster } from '#/assets/kit/growthFund'
 import { Label, Node, on, prefab, ref } from '@/engine'
 import { FinancialCenterComponent } from '@/features/growthFund/FinancialCenterComponent'
@@ -22,7 +22,7 @@ export default prefab(() => {
             bottom={72}
             onClick={openFund()}
           />
-          <TextButton name="buyBtn" text="101125" width={170} right={16} bottom={68} onClick={openFund()} />
+          <ClaimButton name="buyBtn" text="101125" width={170} right={16} bottom={68} onClick={openFund()} />
         </FundPoster>
       </List>
     </Dialog>

@@ -45,7 +45,6 @@ export default prefab(() => {
           name="buy"
           ref={buy}
           text="102075"
-          color="yellow"
           icon="gold"
           iconRef={currency}
           priceRef={total}

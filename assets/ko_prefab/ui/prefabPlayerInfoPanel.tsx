@@ -46,6 +46,7 @@ export default prefab(() => {
           ref={visit}
           text="102418"
           icon="home"
+          color="blue"
           width={KEY}
           onClick={on(PlayerInfoPanel, 'visitBtnClick')}
         />
@@ -54,6 +55,7 @@ export default prefab(() => {
           ref={chat}
           text="107271"
           icon="chat"
+          color="blue"
           width={KEY}
           onClick={on(PlayerInfoPanel, 'chatBtnClick')}
         />
@@ -61,7 +63,6 @@ export default prefab(() => {
           name="addFriend"
           ref={add}
           text="102417"
-          color="yellow"
           width={KEY}
           onClick={on(PlayerInfoPanel, 'addFriendBtnClick')}
         />
@@ -69,7 +70,7 @@ export default prefab(() => {
           name="delFriend"
           ref={remove}
           text="102416"
-          color="blue"
+          color="red"
           width={KEY}
           active={false}
           onClick={on(PlayerInfoPanel, 'delFriendBtnClick')}

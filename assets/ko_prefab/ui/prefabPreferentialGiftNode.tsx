@@ -1,4 +1,4 @@
-import { Box, Burst, FILL, IconButton, LongList, Title, Underneath } from '#/assets/kit'
+import { Box, Discount, FILL, IconButton, LongList, Title, Underneath } from '#/assets/kit'
 import { Countdown, RewardStrip } from '#/assets/kit/gifts/parts'
 import { BuyButton, OfferStage } from '#/assets/kit/offers'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
@@ -32,7 +32,7 @@ function Pack(): Node {
     >
       <PreferentialGiftCellComponent {...parts} itemPrefab={itemPrefab} />
       <Countdown ref={parts.countdown} />
-      <Burst textRef={parts.offLabel} top={0} right={-4} />
+      <Discount textRef={parts.offLabel} top={0} right={-4} />
       <IconButton
         name="allianceGift"
         ref={parts.allianceGiftNode}

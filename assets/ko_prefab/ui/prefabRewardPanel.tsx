@@ -1,4 +1,4 @@
-import { Box, CloseButton, Column, FILL, Line, Picture, TextButton, Veil } from '#/assets/kit'
+import { Box, ClaimButton, CloseButton, Column, FILL, Line, Picture, TextButton, Veil } from '#/assets/kit'
 import ArmyItem from '#/assets/ko_prefab/item/ArmyItem'
 import Banner from '#/assets/ko_prefab/item/EffectTitlePrefab_Short'
 import PropItem from '#/assets/ko_prefab/item/PropItem'
@@ -41,7 +41,7 @@ export default prefab(() => {
         </Box>
         <Box ref={ordinary} name="ordinary" width={300} height={78}>
           <QuickTaps />
-          <TextButton text="102315" size="l" width={300} onClick={on(RewardComponent, 'onCloseClick')} />
+          <ClaimButton size="l" width={300} onClick={on(RewardComponent, 'onCloseClick')} />
         </Box>
         <Line ref={box} name="box" active={false} gap={16} height={78}>
           <TextButton

@@ -1,4 +1,4 @@
-import { Body, CornerTag, Name, Row, TextButton } from '#/assets/kit'
+import { Body, ClaimButton, CornerTag, Name, Row } from '#/assets/kit'
 import { Thing } from '#/assets/kit/things'
 import { Button, Label, on, prefab, ref } from '@/engine'
 import { OnlineRewardSection } from '@/features/gifts/supply/OnlineRewardSection'
@@ -14,10 +14,9 @@ export default prefab(() => {
       <CornerTag text="102262" left={-6} top={-6} />
       <Name text="112041" y={34} {...words} />
       <Body text="online_reward_desc" size={19} smallest={15} height={56} y={-14} {...words} />
-      <TextButton
+      <ClaimButton
         name="claim"
         ref={[button, caption]}
-        text="102315"
         width={170}
         right={18}
         y={3}

@@ -1,5 +1,5 @@
-import { Box, Burst, FILL, LongList, Picture, Title } from '#/assets/kit'
-import { GoodCell, goodParts, PRICE_Y } from '#/assets/kit/goodCell'
+import { Box, Discount, FILL, LongList, Picture, Title } from '#/assets/kit'
+import { GOOD_CORNER, GoodCell, goodParts, PRICE_Y } from '#/assets/kit/goodCell'
 import { Label, Node, on, prefab, ref } from '@/engine'
 import { VipShopCellComponent } from '@/features/vip/shop/VipShopCellComponent'
 import { VipShopComponent } from '@/features/vip/shop/VipShopComponent'
@@ -30,7 +30,7 @@ export default prefab(() => {
             <Picture of="lock" size={30} left={8} y={2} />
             <Title ref={lockLabel} size={21} width={98} x={14} y={2} />
           </Picture>
-          <Burst ref={off} textRef={offLabel} x={58} y={34} scale={0.7} />
+          <Discount ref={off} textRef={offLabel} {...GOOD_CORNER} />
         </GoodCell>
       </LongList>
     </Box>

@@ -1,4 +1,15 @@
-import { Body, Box, Dialog, Inset, Line, Picture, PriceButton, TextButton, Value } from '#/assets/kit'
+import {
+  Body,
+  Box,
+  ClaimButton,
+  Dialog,
+  Inset,
+  Line,
+  Picture,
+  PriceButton,
+  TextButton,
+  Value,
+} from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Thing } from '#/assets/kit/things'
 import { GameDefine } from '@/core/const'
@@ -42,7 +53,6 @@ export default prefab(() => {
           text="102075"
           price={price}
           icon="gold"
-          color="yellow"
           onClick={on(WelcomeRewardComponent, 'buyBtnClick')}
         />
         <TextButton
@@ -52,7 +62,7 @@ export default prefab(() => {
           size="l"
           onClick={on(WelcomeRewardComponent, 'inviteBtnClick')}
         />
-        <TextButton
+        <ClaimButton
           ref={claim}
           name="claim"
           text="101117"

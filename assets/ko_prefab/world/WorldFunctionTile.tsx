@@ -87,7 +87,7 @@ export default prefab(() => {
             name="invite"
             ref={invite}
             icon="friends"
-            color="yellow"
+            color="blue"
             text="league_move_001"
             onClick={on(WorldFunctionTile, 'onApplyClick')}
           />

@@ -60,7 +60,7 @@ export default prefab(() => {
           <Picture name="infoNode" of="kit/key_cream" left={0} top={0}>
             <Button clickEvents={[on(WorldMapUIComponent, 'collapseMiniMap')]} />
             <Box scaleX={-1} y={3} name="mirror">
-              <Picture ref={arrow} of="down" size={32} />
+              <Picture ref={arrow} of="kit/chevron" />
             </Box>
           </Picture>
           <IconButton

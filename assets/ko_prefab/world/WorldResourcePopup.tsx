@@ -126,7 +126,7 @@ export default prefab(() => {
         <TextButton
           name="recall"
           text="102718"
-          color="yellow"
+          color="red"
           bottom={22}
           onClick={on(WorldResourcePopup, 'onReturnBtnClick')}
         />

@@ -1,5 +1,6 @@
 import {
   Box,
+  Chip,
   Dialog,
   Inset,
   Line,
@@ -11,8 +12,8 @@ import {
   Snug,
   TextButton,
 } from '#/assets/kit'
+import { Coordinates } from '#/assets/kit/places'
 import { TROOP_TEXT_X, TroopPlate } from '#/assets/kit/troops'
-import { PlaceLink } from '#/assets/kit/world/stronghold'
 import { Label, Node, on, ProgressBar, prefab, ref, Sprite } from '@/engine'
 import { WorldSiteDetailPanel } from '@/features/worldSites/garrison/WorldSiteDetailPanel'
 import { WorldTroopItem } from '@/features/worldSites/garrison/WorldTroopItem'
@@ -52,7 +53,7 @@ function Troop(): Node {
         ref={recall}
         name="BtnBack"
         text="102718"
-        color="yellow"
+        color="red"
         size="s"
         width={116}
         x={126}
@@ -81,9 +82,9 @@ export default prefab(() => {
         <Picture ref={picture} width={140} height={127} x={-176} />
         <Box ref={model} name="ThroneNode" x={-176} />
         <Name ref={name} size={29} width={216} x={-84} y={42} align="left" />
-        <PlaceLink label={place} x={194} y={42} width={116} />
+        <Coordinates ref={place} size={20} height={40} x={194} y={42} width={116} />
         <Line anchorX={0} x={-84} y={-2} gap={6}>
-          <Snug text="assembly_attack" color="quiet" width={120} />
+          <Chip text="assembly_attack" width={130} x={0} y={0} />
           <Snug ref={marches} color="plain" width={180} />
         </Line>
         <Line anchorX={0} x={-84} y={-42} gap={6}>

@@ -35,7 +35,7 @@ export default prefab(() => {
       <IconButton
         name="BtnCancle"
         icon="cross"
-        color="cream"
+        color="red"
         size="l"
         x={-52}
         y={130}
@@ -45,7 +45,7 @@ export default prefab(() => {
       <IconButton
         name="BtnSure"
         icon="check"
-        color="cream"
+        color="green"
         size="l"
         x={52}
         y={130}

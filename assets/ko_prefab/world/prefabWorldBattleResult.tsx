@@ -38,7 +38,7 @@ export default prefab(() => {
       <TextButton
         name="back"
         text="102003"
-        color="yellow"
+        color="blue"
         width={230}
         x={-126}
         bottom={36}

@@ -14,7 +14,7 @@ const ACTIONS = [
   ['BtnAssistance', 'shield', '102703', 'green', 'onBtn_Assistance'],
   ['BtnSupply', 'crate', '102704', 'blue', 'onBtn_Supply'],
   ['BtnScout', 'binoculars', '107325', 'blue', 'onBtn_Scout'],
-  ['BtnSuperScout', 'binoculars', 'advanced_scout_01', 'yellow', 'onBtn_SuperScout'],
+  ['BtnSuperScout', 'binoculars', 'advanced_scout_01', 'blue', 'onBtn_SuperScout'],
   ['BtnAttack', 'missile', '102535', 'red', 'onBtn_Attack'],
   ['BtnAssembly', 'flag', 'assembly', 'red', 'onBtn_Assembly'],
 ] as const
@@ -70,7 +70,7 @@ export default prefab(() => {
             name="BtnOfficial"
             text="kingdom_021"
             icon="crown"
-            color="violet"
+            color="blue"
             size="s"
             width={210}
             onClick={on(WorldMapCityComponent, 'onOfficialClick')}
@@ -79,7 +79,7 @@ export default prefab(() => {
             name="BtnGift"
             text="city_gift"
             icon="gift"
-            color="violet"
+            color="blue"
             size="s"
             width={210}
             onClick={on(WorldMapCityComponent, 'onGiftClick')}

@@ -1,4 +1,4 @@
-import { Dialog, Input, Name, TextButton, Value } from '#/assets/kit'
+import { Dialog, GoButton, Input, Name, Value } from '#/assets/kit'
 import { EditBox, on, prefab, ref } from '@/engine'
 import { WorldMapSearchComponent } from '@/features/world/search/WorldMapSearchComponent'
 
@@ -35,13 +35,7 @@ export default prefab(() => {
         y={-16}
         onEnd={on(WorldMapSearchComponent, 'yEditBoxChange')}
       />
-      <TextButton
-        name="go"
-        text="102385"
-        size="l"
-        bottom={32}
-        onClick={on(WorldMapSearchComponent, 'onBtnClickGo')}
-      />
+      <GoButton name="go" size="l" bottom={32} onClick={on(WorldMapSearchComponent, 'onBtnClickGo')} />
     </Dialog>
   )
 })

@@ -13,7 +13,6 @@ export default prefab(() => {
         name="buy"
         ref={buy}
         text="102447"
-        color="yellow"
         icon="gold"
         priceRef={price}
         disabled={true}

@@ -1,7 +1,8 @@
 import { LOCAL } from '@/core/local'
-import type { Label, Node, RichText, Toggle } from '@/engine'
+import type { ButtonLooks, Label, Node, RichText, SpriteFrame, Toggle } from '@/engine'
 import { ErrorUtils } from '@/framework/errors'
 import { BaseUI } from '../base'
+import type { KeyButton } from '../controls'
 import { UI } from '../manager'
 import { CONFIRM, type Question } from './Questions'
 
@@ -17,6 +18,9 @@ export class ConfirmPanel extends BaseUI {
   LabBtnSure!: Label
   sureBtnResIcon!: Node
   sureBtnResCnt!: Label
+  sureKey!: KeyButton
+  /** The OK button's faces with a price in gold and without one. */
+  sureFaces!: Record<'paid' | 'free', ButtonLooks<SpriteFrame>>
   MarkToggle!: Toggle
   private question: Question = { content: '' }
 
@@ -42,6 +46,7 @@ export class ConfirmPanel extends BaseUI {
     this.sureBtnResIcon.active = gold > 0
     this.sureBtnResCnt.node.active = gold > 0
     this.sureBtnResCnt.text = String(gold)
+    this.sureKey.repaint(this.sureFaces[gold > 0 ? 'paid' : 'free'])
   }
 
   OnSureClick(): void {

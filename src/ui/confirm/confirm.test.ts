@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { Canvas } from '#/tests/canvas'
-import { screenTexts, tap } from '#/tests/play/program/screen'
-import { BACK_KEY, keys } from '@/engine'
+import { find, screenTexts, tap } from '#/tests/play/program/screen'
+import { BACK_KEY, keys, Sprite } from '@/engine'
 import { replaceService } from '@/framework/service'
 import '../feature'
 import { CONFIRM } from './Questions'
@@ -28,6 +28,8 @@ async function ask(question: () => void, by: string) {
   await canvas.wait(0.1)
   return answers
 }
+
+const faceOfYes = () => find('button_yes')?.getComponent(Sprite)?.spriteFrame?.name
 
 test.each([
   ['button_yes', ['sure', false]],
@@ -64,9 +66,11 @@ test('a question may have a check mark and a price, and lead to the next one', a
   CONFIRM.ShowView('Dropped?', '', owner, owner.sure)
   await canvas.wait(1)
   expect(screenTexts()).toEqual(['Buy it?', '102253', 'Buy', '150', 'Shop'])
+  expect(faceOfYes()).toBe('button_yellow_l')
   tap('ConfirmPanel/checkbox')
   expect(await ask(() => {}, 'button_yes')).toEqual([true])
   expect(screenTexts()).toEqual(['Really?', '102252', '100127'])
+  expect(faceOfYes()).toBe('button_green_l')
 })
 
 test('a question is dropped while another one is open, and the back key closes one that has no close button', async () => {

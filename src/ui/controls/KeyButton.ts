@@ -1,4 +1,4 @@
-import { Button, Color, Label, type Node } from '@/engine'
+import { Button, type ButtonLooks, Color, Label, type Node, type SpriteFrame } from '@/engine'
 
 const PALE = { letters: Color.fromHex('f4f7fd'), outline: Color.fromHex('5b6a90') }
 
@@ -18,6 +18,12 @@ export class KeyButton extends Button {
   /** Makes the button look disabled while it still takes taps, so that it can tell the player what is missing. */
   set isPale(isPale: boolean) {
     this._isPale = isPale
+    this.show()
+  }
+
+  /** For a button whose tap comes to mean something else: its colour has to tell. */
+  repaint(faces: ButtonLooks<SpriteFrame>): void {
+    this.frames = faces
     this.show()
   }
 

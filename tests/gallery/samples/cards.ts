@@ -10,7 +10,7 @@ export default {
   'Growth fund': () => UI.OpenUI('GrowthFundPanel'),
   'Growth fund: not bought': () => UI.OpenUI('GrowthFundUnBuyTips'),
   'Financial centre': () => UI.OpenUI('FinancialCenterPanel'),
-  'Grow road': () => UI.OpenUI('growRoadPrefab'),
+  Journey: () => UI.OpenUI('growRoadPrefab'),
   VIP: () => UI.OpenUI('VipMainPanel'),
   'VIP gift': () => UI.OpenUI('vipGiftPop', { id: 15103, vipLevel: 3 }),
   'VIP shop': () => UI.OpenUI('GiftShopPanel', { tabType: Tab.VIP_SHOP }),

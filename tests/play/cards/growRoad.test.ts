@@ -53,7 +53,7 @@ test('what a player has reached but not claimed comes by mail when the season en
   await buy(game, 'buyPass')
   const boxes = held(game, ITEM.treasureBox)
   await game.comeBackAfter(400)
-  const mails = [...game.onServer.mailsOf(game.player).values()].filter(({ title }) => title === 'Grow road')
+  const mails = [...game.onServer.mailsOf(game.player).values()].filter(({ title }) => title === 'Journey')
   // Done tasks count as well, and lead to the fifth stage.
   const items = [{ itemId: ITEM.treasureBox, itemCount: 5 }]
   expect(mails).toMatchObject([{ rewardStatus: 0, rewardStr: { resource: { gold: 150 }, items } }])

@@ -76,7 +76,7 @@ export const BuildingMarks = () => (
     <FeatureMark name="BtnStrengthen" icon="pickaxe" action="BtnStrengthenClick" />
 
     <KeyMark name="BtnDelete" icon="bin" color="red" text="102052" action="BaseItemDelete" />
-    <KeyMark name="BtnSpeedUpBuild" icon="clock" color="yellow" action="BaseItemSpeedUp" />
+    <KeyMark name="BtnSpeedUpBuild" icon="clock" color="blue" action="BaseItemSpeedUp" />
     <Node name="BtnRecycle" width={276} height={56} anchorY={0}>
       <EventComponent />
       <TextButton

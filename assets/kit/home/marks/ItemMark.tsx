@@ -41,7 +41,7 @@ export const FeatureMark = ({ icon, ...mark }: Mark & { icon: PictureName }): No
 
 interface KeyLook extends Mark {
   icon: PictureName
-  color: Exclude<ButtonColor, 'violet'>
+  color: ButtonColor
   /** A text id: stands below the key. */
   text?: string
 }

@@ -37,7 +37,7 @@ export const UnitMarks = () => (
       <Picture of="kit/chip" width={84} y={6} />
       <Title name="Label" size={17} width={76} y={7} outline={0} />
     </Node>
-    <KeyMark name="BtnSpeedUpArmy" icon="clockTrain" color="yellow" action="BaseItemSpeedUp" />
+    <KeyMark name="BtnSpeedUpArmy" icon="clockTrain" color="blue" action="BaseItemSpeedUp" />
     <KeyMark name="BtnCancle" icon="cross" color="red" action="BaseItemCancle" />
   </>
 )

@@ -1,8 +1,10 @@
 import {
   Body,
   Box,
+  ClaimButton,
   CountBadge,
   FILL,
+  GoButton,
   Line,
   LongList,
   Name,
@@ -87,7 +89,6 @@ export default prefab(() => {
               ref={parts.exchangeNode}
               text="grow_016"
               priceRef={parts.exchangePriceLabel}
-              color="yellow"
               width={220}
               right={18}
               top={126}
@@ -173,7 +174,6 @@ function StageRow(): Node {
       <TextButton
         name="seniorBtn"
         ref={paidKey}
-        color="violet"
         x={PASS_X}
         {...key}
         onClick={on(GrowRoadCellPrefab, 'superClick')}
@@ -211,15 +211,14 @@ function TaskRow(): Node {
         align="left"
       />
       <Progress ref={bar} textRef={progress} size="m" onPaper={true} left={108} width={256} y={-20} />
-      <TextButton
+      <GoButton
         name="unfinishBtn"
         ref={go}
         text="grow_015"
-        color="blue"
         {...side}
         onClick={on(GrowRoadTaskRow, 'goClick')}
       />
-      <TextButton
+      <ClaimButton
         name="getRewardBtn"
         ref={claim}
         text="grow_011"

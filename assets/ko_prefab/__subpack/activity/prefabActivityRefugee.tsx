@@ -1,4 +1,4 @@
-import { Body, Row, TextButton } from '#/assets/kit'
+import { Body, GoButton, Row } from '#/assets/kit'
 import { Banner, InfoButton, Page } from '#/assets/kit/activities'
 import { Below } from '#/assets/kit/eventGames/below'
 import { on, prefab, ref } from '@/engine'
@@ -23,14 +23,7 @@ export default prefab(() => {
         {STEPS.map(({ name, icon, text, handler }, i) => (
           <Row name={name} picture={icon} height={90} y={96 - 96 * i}>
             <Body text={text} smallest={16} width={296} height={68} left={94} y={3} align="left" />
-            <TextButton
-              name="go"
-              text="102385"
-              size="s"
-              right={16}
-              y={3}
-              onClick={on(PrefabActivityRefugee, handler)}
-            />
+            <GoButton name="go" size="s" right={16} y={3} onClick={on(PrefabActivityRefugee, handler)} />
           </Row>
         ))}
       </Below>

@@ -27,7 +27,6 @@ function Resets({ resets }: { resets: Ref<ResetButtons> }): Node {
       <TextButton
         name="resetFree"
         ref={[parts.resetFreeButton, parts.resetFreeDesc]}
-        color="yellow"
         {...BUTTON}
         onClick={on(ActivityReverseCard, 'onResetClick')}
       >
@@ -37,7 +36,6 @@ function Resets({ resets }: { resets: Ref<ResetButtons> }): Node {
         name="resetPay"
         ref={parts.resetPayNode}
         text="turn_card_btn005"
-        color="yellow"
         icon="gold"
         priceRef={parts.resetPayNum}
         {...BUTTON}

@@ -17,7 +17,7 @@ export default prefab(() => {
     tenTimesDiamondNum: ref(Label),
     list: ref(EntryList),
   }
-  const buy = { color: 'yellow', icon: 'gold', width: 184, y: -18 } as const
+  const buy = { icon: 'gold', width: 184, y: -18 } as const
   return (
     <Box name="prefabActivityReverseCardTask" {...FILL}>
       <ActivityReverseCardTaskPanel {...parts} />

@@ -42,6 +42,7 @@ export default prefab(() => {
       <TextButton
         name="go"
         text="new_player_recharge_btn001"
+        color="blue"
         size="l"
         width={340}
         bottom={24}

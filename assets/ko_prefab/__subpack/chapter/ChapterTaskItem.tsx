@@ -1,4 +1,4 @@
-import { Body, Box, Picture, TextButton, Title, Value } from '#/assets/kit'
+import { Body, Box, ClaimButton, GoButton, Picture, Title, Value } from '#/assets/kit'
 import { Rewards } from '#/assets/kit/quests/Rewards'
 import { Color, Label, Node, on, prefab, ref } from '@/engine'
 import { ChapterTaskItem } from '@/features/quests/chapters/ChapterTaskItem'
@@ -34,17 +34,16 @@ export default prefab(() => {
       <Body ref={text} size={23} smallest={16} x={-246} y={20} width={360} height={34} align="left" />
       <Rewards ref={rewards} x={-246} y={-15} />
       <Value ref={progress} size={21} x={114} y={-15} width={130} align="right" />
-      <TextButton
+      <GoButton
         name="go"
         ref={go}
         text="chapter_task001"
         size="s"
-        color="blue"
         x={190}
         y={2}
         onClick={on(ChapterTaskItem, 'onClickGo')}
       />
-      <TextButton
+      <ClaimButton
         name="claim"
         ref={claim}
         text="chapter_task002"

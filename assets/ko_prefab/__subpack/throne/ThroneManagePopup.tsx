@@ -73,7 +73,7 @@ function Notice({ notice }: { notice: Ref<KingsNotice> }): Node {
           <TextButton
             name="cancelNotice"
             text="kingdom_discard"
-            color="yellow"
+            color="blue"
             onClick={on(KingsNotice, 'onCancelEditNoticeClick')}
           />
           <TextButton
@@ -114,7 +114,6 @@ export default prefab(() => {
             ref={gifts}
             name="BtnGift"
             icon="gift"
-            color="green"
             onClick={on(ThroneManagePopup, 'onKingAwardBtnClick')}
           />
         </Line>
@@ -139,7 +138,6 @@ export default prefab(() => {
             name="draw"
             text="kingdom_032"
             icon="dice"
-            color="violet"
             width={236}
             x={124}
             onClick={on(ThroneManagePopup, 'onBuffRecruitClick')}

@@ -153,7 +153,6 @@ export default prefab(() => {
           name="shakeForGold"
           ref={goldButton}
           text="coin_tree_005"
-          color="yellow"
           icon="gold"
           priceRef={price}
           {...shake}

@@ -20,9 +20,8 @@ export default prefab(() => {
       <PriceButton
         name="finish"
         text="102193"
-        icon="UI/ko_common/img_res_xunzhang"
+        icon="gold"
         priceRef={cost}
-        color="yellow"
         x={126}
         bottom={26}
         onClick={on(DailyQuestRefreshConfirmComponent, 'finishedBtnClick')}

@@ -49,7 +49,7 @@ export default prefab(() => {
           <TextButton
             ref={close}
             text="101154"
-            color="yellow"
+            color="blue"
             active={false}
             onClick={on(WorldMarchDetailInfoComponent, 'close')}
           />

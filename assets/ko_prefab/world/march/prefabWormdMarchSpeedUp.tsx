@@ -39,7 +39,6 @@ const row = prefab(() => {
         text="102211"
         icon="gold"
         priceRef={price}
-        color="yellow"
         {...BUTTON}
         size="l"
         onClick={on(WorldMarchSpeedUpItem, 'onBuyClick')}

@@ -33,6 +33,8 @@ export class HeroLearnSkill extends DialogContentComponent {
   top!: SkillBookView
   learnBtn!: Button
   breakBtnNode!: Node
+  /** Says that the tab has neither books nor fragments. */
+  nothingNode!: Node
   /** The slot that waits for a skill. */
   private slot: { heroId: number; index: number } | null = null
   private tab = 0
@@ -66,6 +68,7 @@ export class HeroLearnSkill extends DialogContentComponent {
     const selected = (this.selected.value =
       listed.find(({ id }) => id === this.selected.value?.id) ?? listed[0])
     if (selected) this.top.show(selected)
+    this.nothingNode.active = !selected
     this.breakBtnNode.active = isBook(selected)
     this.learnBtn.interactable = this.slot !== null && isBook(selected)
     const section = (title: string, items: RowOf<'item'>[], need: number) => ({

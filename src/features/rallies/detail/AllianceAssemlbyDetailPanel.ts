@@ -4,11 +4,11 @@ import { LOCAL } from '@/core/local'
 import { MarchState } from '@/core/world'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
-import type { Label, Node } from '@/engine'
+import type { ButtonLooks, Label, SpriteFrame } from '@/engine'
 import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
 import { BaseUI, CONFIRM, tip } from '@/ui'
-import { Asker } from '@/ui/controls'
+import { Asker, type KeyButton } from '@/ui/controls'
 import { TroopRow } from '@/ui/items/TroopRow'
 import type { EntryList } from '@/ui/lists'
 import type { RallyFace } from '../RallyFace'
@@ -36,7 +36,8 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
   assemblycurpeople!: Label
   list!: EntryList
   remainderLabel!: Label
-  actionBtn!: Node
+  actionBtn!: KeyButton
+  actionFaces!: Record<'join' | 'leave', ButtonLooks<SpriteFrame>>
   actionLabel!: Label
 
   assaultData!: Rally
@@ -94,7 +95,8 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
     const asMember = ownMember(rally) && 'assembly_back'
     const ownAction = isMe(rally.leaderUid) ? 'assembly_cancel' : asMember
     // Nobody joins an attack on his own side.
-    this.actionBtn.active = this.isOpen && !!(ownAction || !isAgainstUs(rally))
+    this.actionBtn.node.active = this.isOpen && !!(ownAction || !isAgainstUs(rally))
+    this.actionBtn.repaint(this.actionFaces[ownAction ? 'leave' : 'join'])
     this.actionLabel.text = LOCAL.getText(ownAction || 'assembly_joinassembly')
 
     this.list.show(
