@@ -127,16 +127,7 @@ test(
     expect(anna.text('guest')).toContain(userOf(ben).Name)
     await anna.press('history')
     expect(anna.text('AllianceAssistanceRecordPanel')).toContain(userOf(ben).Name)
-    await anna.press('AllianceAssistanceRecordPanel/close')
-    const { Finger } = anna.client.engine
-    const finger = new Finger(anna.client.reach.spotOf(anna.client.screen.find('guest/sendBack')!).point)
-    const [troops] = userOf(anna).AllianceAssistanceDatas
-    userOf(anna).UpdateAlliacneAssistanceDatas([{ ...troops!, uid: cleo.player.uid }])
-    userOf(anna).UpdateAlliacneAssistanceDatas([troops!])
-    finger.lift()
-    await anna.wait(1)
-    expect(anna.text('guest')).toContain(userOf(ben).Name)
-    await anna.press('guest/sendBack')
+    await anna.press('AllianceAssistanceRecordPanel/close', 'guest/sendBack')
     expect(anna.screenTexts()).toContain('No allies are stationed here')
     await anna.wait(15)
     expect([marchesOf(ben), anna.errors, ben.errors, cleo.errors]).toEqual([0, [], [], []])

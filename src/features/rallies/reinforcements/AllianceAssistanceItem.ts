@@ -1,6 +1,6 @@
 import type { Reinforcement } from '#/protocol/rallies'
 import { AllianceAssemlbyController } from '@/data/alliance'
-import { Button, type Label } from '@/engine'
+import type { Label } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
 import { Asker } from '@/ui/controls'
@@ -16,9 +16,6 @@ export class AllianceAssistanceItem extends ComponentBase {
   private readonly asker = new Asker(this)
 
   UpdateItem({ uid, playerInfo, armyList }: Reinforcement, isOpen: boolean, toggle: () => void): void {
-    // Another ally's troops have left, and the rows move up: the finger that is down meant those from before.
-    if (this.uid !== String(uid))
-      for (const button of this.node.getComponentsInChildren(Button)) button.release()
     this.uid = String(uid)
     this.toggle = toggle
     this.armyNum.text = String(armyList.reduce((sum, { num = 0 }) => sum + num, 0))
