@@ -14,8 +14,8 @@ v8.setFlagsFromString('--max-semi-space-size=64')
 const LONG = [
   /tests\/play\//,
   /tests\/(monkey|hostile|gallery)\/|tests\/play\/(start|lines|rallies|tutorial|quests\/(road|ways))/,
-  /tests\/walk\/(new|finished|things|doubleTaps)/,
-  /tests\/walk\/rich/,
+  /tests\/walk\/|tests\/play\/lines\/(choices|numbers|panels)/,
+  /tests\/walk\/(doubleTaps\/)?rich/,
 ]
 
 class LongestFirst extends BaseSequencer {

@@ -1,4 +1,4 @@
-type Some<T> = T extends (infer Entry)[]
+export type Some<T> = T extends (infer Entry)[]
   ? Some<Entry>[]
   : T extends object
     ? { [Key in keyof T]?: Some<T[Key]> }

@@ -32,7 +32,7 @@ interface Invitation {
 }
 
 /** The latest invitation to move beside one of the alliance's buildings. */
-const inboxOf = slice(() => ({ invitation: null as Invitation | null }))
+export const inboxOf = slice(() => ({ invitation: null as Invitation | null }))
 
 /** Sends the player his invitation, if he has one. At a login his client only keeps it. */
 export function tellInvitation(player: Player, login: 0 | 1): void {

@@ -5,7 +5,7 @@ import type { Session } from '#/server/core/Session'
 import type { Island } from '#/server/home/Island'
 import type { FakeHost, HttpAnswer, HttpRequest, TextSocket } from '@/engine'
 import { Game } from './Game'
-import { newProgram, type Server } from './program'
+import { drawnPictures, newProgram, type Server } from './program'
 
 export interface Start {
   /** How the player begins: "finished" unless said otherwise. */
@@ -89,8 +89,17 @@ export class World {
     const service = this.program.miniGameService(this.server, new URL(url, 'http://game.local'))
     if (service) return new this.program.HttpAnswer(200, service(body))
     if (this.program.takeStoreNotice(this.server, url)) return new this.program.HttpAnswer(200)
-    const file = this.site.get('game.local', url)
+    const file = this.fileAt(url)
     return file && new this.program.HttpAnswer(200, file.body)
+  }
+
+  private fileAt(url: string) {
+    const [picture] = /^[^?]+\.png/.exec(url) ?? []
+    // A hot update may bring another one.
+    if (!picture || this.site.update) return this.site.get('game.local', url)
+    const file = drawnPictures.get(picture) ?? this.site.get('game.local', url)
+    if (file) drawnPictures.set(picture, file)
+    return file
   }
 }
 

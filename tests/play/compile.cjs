@@ -5,6 +5,9 @@ const { Script } = require('node:vm')
 
 const scripts = new Map()
 
+/** The pictures that a resource host has drawn, by their path: each takes as long as a twentieth of a start. */
+exports.drawn = new Map()
+
 /**
  * Returns a function that runs the file anew. Merely calling again what it has exported would be slow: the engine would
  * go on with what it has learned about the objects of the first game, and play all later ones at half the speed.

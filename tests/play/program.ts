@@ -1,4 +1,5 @@
 import { createRequire } from 'node:module'
+import type { HostedFile } from '#/content/host'
 import { bundle } from './bundle'
 import type * as program from './program/index'
 
@@ -6,7 +7,8 @@ type Program = typeof program
 export type Client = Awaited<ReturnType<Program['client']>>
 export type Server = Awaited<ReturnType<Program['server']>>
 
-const { compile } = createRequire(import.meta.url)('./compile.cjs')
+const { compile, drawn } = createRequire(import.meta.url)('./compile.cjs')
+export const drawnPictures: Map<string, HostedFile> = drawn
 // At once and not in the first test, whose time is limited.
 const load: () => (globals: object, exports: object) => void = compile(await bundle())
 

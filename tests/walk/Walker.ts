@@ -44,6 +44,8 @@ export class Walker {
     /** Runs after each tap. */
     private readonly inspect: () => void,
     private readonly touch = async (point: Point) => new game.client.engine.Finger(point).lift(),
+    /** Whether he looks for lit buttons that nothing answers, which takes a while at each tap. */
+    private readonly isWatchful = true,
   ) {
     this.ear = new Ear(game)
   }
@@ -90,7 +92,7 @@ export class Walker {
     const before = new Set(this.reachable.map(([, one]) => one))
     if (this.isAtRest && this.trail.length > 8) this.trail = this.trail.slice(-2)
     this.trail.push(pathOf(node))
-    const glance = this.isLit(node) ? new Glance(game, this.ear) : undefined
+    const glance = this.isWatchful && this.isLit(node) ? new Glance(game, this.ear) : undefined
     const path = pathOf(node, 12)
     // It may have come a moment ago, at the end of another's motion.
     await game.wait(0.3)

@@ -1,9 +1,11 @@
-import { builtPanels } from '#/tests/builtPanels'
-import { PANEL_ARGUMENTS } from '#/tests/panelArguments'
 import type { Game } from '#/tests/play'
 import type { PanelName } from '@/ui/panels'
+import { lastingPanels } from './lastingPanels'
 import { changes, looksOf } from './looks'
-import { SCENES } from './scenes'
+import { argumentsOf, bringThings } from './things'
+
+/** The results of a recruiting close the first, and any other panel the second. The chooser opens them alone. */
+const ONLY_ALONE = /^(HeroGetNewPopup|ScienceCompletePanel)$/
 
 type Looks = Map<PanelName, string[]>
 
@@ -11,15 +13,19 @@ type Looks = Map<PanelName, string[]>
 export class Panels {
   constructor(
     private readonly game: Game,
-    readonly names: readonly PanelName[] = builtPanels.filter(name => !SCENES.test(name)),
+    readonly names: readonly PanelName[] = lastingPanels.filter(name => !ONLY_ALONE.test(name)),
     private readonly place = 0,
-  ) {}
+  ) {
+    // Only once: later the client may hold another player's state, which no push may correct.
+    if (place === 0) bringThings(game)
+  }
 
   async open(): Promise<Looks> {
     const { game, names } = this
     const ui = game.client.service('ui')
     ui.CloseAllUI()
-    for (const name of names) ui.OpenUI(name, ...((PANEL_ARGUMENTS[name] ?? []) as []))
+    await game.wait(0.1)
+    for (const name of names) ui.OpenUI(name, ...argumentsOf(game, name))
     await game.wait(2)
     // A tab may open a page with tabs of its own, which loads first.
     for (let depth = 0; depth < 2; depth++) {

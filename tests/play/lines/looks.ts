@@ -2,7 +2,7 @@ import type { Game } from '#/tests/play'
 import type { Node } from '@/engine'
 
 /** Countdowns go on between two looks at a panel. */
-const TIME = /\d*\d:\d\d(:\d\d)?|\d+d \d+h|\d+[smh]\b/g
+const TIME = /\d*\d:\d\d(:\d\d)?|\d+d \d+h|(\d+[smh] ?)+\b/g
 /**
  * Marks of what is new, which go when the player has seen them; hands, which point at something after a while; running
  * lights; and what is drawn by lot: the badge of a new alliance, the coin tree's digits.

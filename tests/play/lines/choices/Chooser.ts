@@ -1,9 +1,9 @@
-import { PANEL_ARGUMENTS } from '#/tests/panelArguments'
 import type { Game } from '#/tests/play'
 import type { Node } from '@/engine'
 import type { RequestName } from '@/net/ids'
 import type { PanelName } from '@/ui/panels'
-import { looksOf } from './looks'
+import { looksOf } from '../looks'
+import { argumentsOf, bringThings } from '../things'
 
 const WAY_OUT = /^(close|back|cancel|veil|btn_back|closeNode)$/i
 const MOST_TAPS = 60
@@ -83,7 +83,9 @@ export class Chooser {
   private async open() {
     const ui = this.game.client.service('ui')
     ui.CloseAllUI()
-    ui.OpenUI(this.name, ...((PANEL_ARGUMENTS[this.name] ?? []) as []))
+    bringThings(this.game)
+    await this.game.wait(0.1)
+    ui.OpenUI(this.name, ...argumentsOf(this.game, this.name))
     await this.game.wait(1)
     for (const place of [this.tab, this.choice]) if (place) await this.touch(place)
   }

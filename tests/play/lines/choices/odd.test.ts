@@ -1,0 +1,3 @@
+import { choicesTest } from './choicesTest'
+
+choicesTest(1)

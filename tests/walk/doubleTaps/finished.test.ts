@@ -1,0 +1,3 @@
+import { doubleTapsTest } from './doubleTapsTest'
+
+doubleTapsTest('finished')
