@@ -47,7 +47,7 @@ export class ItemFigure {
     const figure = instantiate(prefab)
     figure.scale *= scale
     const path = this.picturePath()
-    const twin = twinOf(path, this.ID || this.Pos)
+    const twin = twinOf(path, this.ID || this.OriginalPos)
     if (twin !== path) Object.assign(figure.getComponent(Sprite)!, { spriteFrame: picture(twin) })
     this.ItemNode.destroyChildren()
     this.ItemNode.addChild(figure)

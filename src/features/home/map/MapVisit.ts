@@ -39,7 +39,7 @@ export class MapVisit {
       const building = this.makeItem(BuildingItem, this.BuildingNode)
       if (!building) return
       // Its place decides on its look.
-      building.Pos = pos
+      building.OriginalPos = pos
       building.UpdateJsonItem(thing)
       this.placeItem(building, pos)
       if (thing.Type === Board) building.BoardUpdate(pos)
