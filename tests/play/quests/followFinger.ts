@@ -8,6 +8,8 @@ const PATIENCE = 12
 export async function followFinger(game: Game): Promise<string> {
   const { engine, reach, screen, service } = game.client
   const finger = service('taskGuide')
+  // A training leads home before its finger shows.
+  for (let waited = 0; !finger.CurrGuideData && waited < PATIENCE; waited++) await game.wait(0.5)
   for (let waited = 0; finger.CurrGuideData && waited < PATIENCE; waited++) {
     await game.wait(1)
     if (awaitsTapOnMine(game)) game.tap('WorldMap')

@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import { Button, type Node, type TouchEvent } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
-import { provideInstance, withdrawInstance } from '@/framework/service'
+import { provideInstance, service, withdrawInstance } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { isAt } from '@/ui/slots'
 import { isThere } from '../hands/targets'
@@ -144,6 +144,9 @@ export class TaskGuide extends ComponentBase {
   private startQuest(quest: GuidedQuest | undefined) {
     if (this.Checking) return this.view.hide()
     if (!quest) return
+    // The seconds of its finger begin with the first target: pointing at the way home would use them up.
+    if (quest.condition === TRAINING.condition && isAt('WorldMap' as SceneName))
+      return service('homeTodo').gotoHomeAndDo(() => this.startQuest(quest))
     const { step, para } = startOf(quest)
     this.GuideTaskData = quest
     this.isNeeded = isUnfinished(quest)
