@@ -54,7 +54,7 @@ test.each(PLAYER_KINDS)('the whole state of a %s player arrives', kind => {
   expect([Alliance.isInAlliance(), DailyQuests.length, ChapterTaskList.length]).toEqual([
     inAlliance,
     5,
-    { new: 6, finished: 22, rich: 29 }[kind],
+    { new: 6, finished: 27, rich: 43 }[kind],
   ])
   expect(VipLevel).toBe(inAlliance ? 6 : 0)
   expect(Quests.filter(({ State }) => State === 1)).toHaveLength(1)

@@ -98,10 +98,11 @@ test('a client that was left is forgotten, with its timers', async () => {
   const { pendingTimers } = game
   const left = new WeakRef<object>(game.client.DATA)
   await game.reload()
+  // Later the server waits for other things.
+  expect(game.pendingTimers).toBeLessThanOrEqual(pendingTimers)
   await game.comeBackAfter(0.1)
   // A weak reference holds its object until the turn ends.
   await new Promise(resolve => setImmediate(resolve))
   collectGarbage()
   expect(left.deref()).toBeUndefined()
-  expect(game.pendingTimers).toBeLessThanOrEqual(pendingTimers)
 })

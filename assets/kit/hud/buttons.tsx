@@ -16,7 +16,7 @@ interface Leading extends Holding {
 }
 
 /** As much as the square of enamel takes. */
-const WORDS = 76
+const WORDS = 83
 
 /** A button at the edge of the main screen: a square of enamel, unlike the round cream bubbles of the map. */
 export const Feature = ({ icon, text, onClick, children, ...place }: Leading): Node => (
