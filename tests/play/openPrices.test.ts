@@ -3,11 +3,12 @@ import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import building from '#/content/tables/island/building'
 import shop from '#/content/tables/shop/shop'
 import { type Game, play } from '#/tests/play'
+import { OrderQueueType } from '@/core/const/orderQueues'
 import { GameTools } from '@/core/tools'
 import { GoodType } from '@/core/tools/rules/goods'
 import { RequestId } from '@/net/ids'
 import { held, hold, openAt } from './bag/holding'
-import { tapMark } from './economy/buildings'
+import { goldOf, tapMark } from './economy/buildings'
 
 const STORE = 2700
 const isStore = ({ buildingId }: { buildingId: number }) => building.row(buildingId).group === STORE
@@ -83,4 +84,24 @@ test('a slot that was bought on another phone leaves the next one’s price in t
   const shown = price()
   await game.press('WareHouseLearnPanel/buy')
   expect(before - held(game, ITEM.warehouseSlot)).toBe(shown)
+})
+
+test('a price that has risen on another phone is asked for anew before it is paid', async () => {
+  const game = await play({ player: 'rich' })
+  const { player, server } = game
+  game.client.service('ui').OpenUI('HostipalLearnPanel')
+  await game.wait(1)
+  await game.press('buyForGold')
+  const shown = () => Number(/\d+/.exec(game.text('ConfirmPanel'))?.[0])
+  const first = shown()
+  game.loseLine()
+  const answer = server.answers.get('ORDER_QUEUE_ADD')!
+  answer({ player, server, params: { type: OrderQueueType.Hospital, useGold: 1 }, push: player.push })
+  await game.wait(15)
+  const gold = goldOf(game)
+  await game.press('button_yes')
+  expect([goldOf(game), shown() > first]).toEqual([gold, true])
+  const second = shown()
+  await game.press('button_yes')
+  expect(gold - goldOf(game)).toBe(second)
 })

@@ -31,6 +31,6 @@ export class HostipalLearnPanel extends BaseUI {
     const { goldNeed } = this.price
     if (goldNeed < 0) return tip('100112')
     const buy = () => this.orders.add(goldNeed > 0, () => this.isLive() && this.close())
-    if (hasGold(goldNeed)) confirmGold(goldNeed, this, buy, '100113')
+    if (hasGold(goldNeed)) confirmGold(() => this.price.goldNeed, this, buy, '100113')
   }
 }

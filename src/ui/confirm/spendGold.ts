@@ -10,14 +10,23 @@ export function hasGold(price: number): boolean {
   return false
 }
 
-/** Runs `pay` after the player confirms the price, or at once if the player has turned the prompt off. */
+/**
+ * Runs `pay` after the player confirms the price, or at once if the player has turned the prompt off. A price that climbs
+ * is given as a function: if it has risen under the question, as he has bought on another phone, he is asked anew.
+ */
 export function confirmGold(
-  price: number,
+  price: number | (() => number),
   owner: object,
   pay: () => void,
   question = 'public306',
   title = '100114',
 ): void {
-  if (price <= 0) pay()
-  else askUnlessSilenced('ConfirmCostGold', LOCAL.getText(question, price), owner, pay, { title })
+  const current = () => (typeof price === 'function' ? price() : price)
+  const shown = current()
+  if (shown <= 0) return pay()
+  const agree = () => {
+    if (current() <= shown) pay()
+    else if (hasGold(current())) confirmGold(price, owner, pay, question, title)
+  }
+  askUnlessSilenced('ConfirmCostGold', LOCAL.getText(question, shown), owner, agree, { title })
 }

@@ -76,7 +76,7 @@ export class AutoCollectLevelUp extends BaseUI {
 
   onGoldLevelUpClick(): void {
     if (DATA.UserData.Resource.Gold < goldPrice()) return tip('100178')
-    confirmGold(goldPrice(), this, () =>
+    confirmGold(goldPrice, this, () =>
       this.asker
         .send(RequestId.AUTO_COLLECT_GOLD_LEVEL_UP, {})
         .always(({ ok }) => {

@@ -117,7 +117,8 @@ export class CoinTreeComponent extends BaseUI {
   private checkPrice() {
     const { isFree, paid, price } = tree()
     if (!isFree && paid >= paidShakesADay()) return tip('100125')
-    if (hasGold(price)) confirmGold(price, this, () => this.SureShark(), '100126')
+    const current = () => tree().price
+    if (hasGold(price)) confirmGold(current, this, () => this.SureShark(), '100126')
   }
 
   private SureShark() {
