@@ -68,8 +68,11 @@ export class Newcomer {
     }
   }
 
-  /** Taps this as soon as it shows, and touches nothing before. */
+  /** Taps this as soon as he has seen it, and touches nothing before. */
   async tap(target: string): Promise<void> {
+    await this.await(target)
+    // What has just come takes no tap.
+    await this.game.wait(0.5)
     await this.touch(await this.await(target))
     await this.game.wait(GLANCE)
   }
