@@ -17,6 +17,7 @@ const habitOf = ({ uid }: Player) => 2 + (uid % 7)
 const LEFT_OPEN = 3
 /** What each donation counts as a contribution. */
 const CONTRIBUTION = alliance_science.rows[0]!.donation_exp
+
 /** What the ready-made members have given to the research between these seconds, and the levels that it has brought. */
 export function donateMeanwhile(alliance: Alliance, since: number, until: number): void {
   const gifts = neighboursIn(alliance).map(

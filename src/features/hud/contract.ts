@@ -10,8 +10,8 @@ declare module '@/framework/service' {
       findEntry(name: string): Node | null
       /** How far something on the map, in this box of the screen, has to move to lie clear of the buttons. */
       wayClear(box: Rect): Point
-      startAlert(): void
-      stopAlert(): void
+      /** Warns while the store knows of attacks. */
+      showAlert(): void
       /** These three make room for a bar that rises from the screen's foot. */
       playHideIcons(): void
       playShowIcons(): void

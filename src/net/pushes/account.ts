@@ -30,8 +30,11 @@ handle(ResponseId.PUSH_KICK_OUT, ({ data, type }) => {
     btnCancleString: text('102085'),
   })
 })
+
 const ASKS_FOR_HELP = 1
+
 const leave = () => findService('platform')?.exitMiniProgram({})
+
 const getHelp = () =>
   findService('platform')?.openCustomerServiceConversation({
     sessionFrom: DATA.UserData.getSessionFromData(),
@@ -43,6 +46,7 @@ enum Bind {
   /** The platform account already has a game: the player continues with it or logs in again. */
   Other = 5,
 }
+
 handleAny(ResponseId.PUSH_BIND_ACCOUNT, ({ data }) => {
   serviceInUse('ui')?.hideWaitAnim()
   if (!data) return
@@ -51,6 +55,7 @@ handleAny(ResponseId.PUSH_BIND_ACCOUNT, ({ data }) => {
   else tip('public120')
   send(Names.SUBPACK_BIND_ACCOUNT_AFTER_PUSH, data)
 })
+
 function bound({ serverInfoToken, userInfo, hasBindRole }: PushOf<'PUSH_BIND_ACCOUNT'>) {
   if (serverInfoToken) findService('platform')?.saveServerToken(serverInfoToken)
   if (userInfo) DATA.UserData.UpdatePlayerInfoData(userInfo)
@@ -58,6 +63,7 @@ function bound({ serverInfoToken, userInfo, hasBindRole }: PushOf<'PUSH_BIND_ACC
   serviceInUse('ui')?.OpenUI('ChooseServerPanel')
   tip('APP008')
 }
+
 function useOther({ serverInfoToken }: PushOf<'PUSH_BIND_ACCOUNT'>) {
   const platform = findService('platform')
   if (!serverInfoToken) return platform?.updateServerToken(() => {}, null)

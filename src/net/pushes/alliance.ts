@@ -29,6 +29,7 @@ handle(ResponseId.PUSH_ALLIANCE_INFO_CHANGE, ({ allianceInfo }) => {
 handle(ResponseId.PUSH_ALLIANCE_RANK_CHANGE, ({ rank }) => {
   DATA.UserData.Alliance.Rank = rank ?? DATA.UserData.Alliance.Rank
 })
+
 handle(ResponseId.PUSH_ALLIANCE_APPLY_ACCEPTED, ({ allianceInfo }) => {
   if (!allianceInfo) return
   findService('alliance')?.becomeMember(allianceInfo)
@@ -47,6 +48,7 @@ handle(ResponseId.PUSH_ALLIANCE_APPLY_CHANGE, ({ type }) => {
   new FMessage('AllianceMsgRefreshMainView').send()
   EVENT.emit(EventId.MainUI_Update)
 })
+
 handle(ResponseId.PUSH_ALLIANCE_MEMBER_DYNAMIC, news =>
   DATA.UserData.Alliance.AddAlianceMemberDynamic(Array.isArray(news) ? news : []),
 )
@@ -58,6 +60,7 @@ handle(ResponseId.ALLIANCE_CHAT_REWARD_PUSH, ({ op, info }) => {
   DATA.UserData.Alliance.UpdateOneChatReward(info, op)
   EVENT.emit(EventId.AllianceChatRewardUpdate)
 })
+
 handle(ResponseId.PUSH_ALLIANCE_MOVE_INVITE, invite => {
   DATA.UserData.UpdateAllianceMoveInviteData(invite)
   // An invitation sent at login is stored without opening the panel.

@@ -5,6 +5,7 @@ import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
 
 const { Names, send } = MvcMsgs
+
 handle(ResponseId.PUSH_GROWTH_FUND, fund => {
   DATA.UserData.updateGrowthFund(fund)
   send(Names.MVC_GROWTH_FUND_UPDATE)

@@ -4,6 +4,7 @@ import { handle } from '../dispatch'
 import { RequestId, ResponseId } from '../ids'
 
 const { Names, send } = MvcMsgs
+
 handle(RequestId.HERO_GET_DATA, heroes => DATA.UserData.storeHeroData(heroes))
 handle(ResponseId.PUSH_HERO_INFO, heroes => DATA.UserData.UpdateHeros(heroes))
 handle(ResponseId.PUSH_HERO_SKIN_GET, skin => DATA.UserData.addHeroSkin(skin))

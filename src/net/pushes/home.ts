@@ -42,6 +42,7 @@ handle(ResponseId.BUILDING_INFO_LIST, ({ updateBuilds }) =>
 const dropBuilding = ({ id }: Pick<BuildingRecord, 'id'>) => DATA.UserData.dropBuilding(id)
 handle(ResponseId.DROP_BUILDING, dropBuilding)
 handle(ResponseId.DROP_BUILDING_LIST, ({ delBuilds }) => eachEntry(delBuilds, 'delBuilds', dropBuilding))
+
 const IN_TRAINING = 2
 const updateArmy = (army: ArmyRecord) => {
   DATA.UserData.UpdateArmy(army)
@@ -64,6 +65,7 @@ handle(ResponseId.PUSH_ARMY, army => eachArmy([army], 'army', updateArmy))
 handle(ResponseId.ARMY_INFO_LIST, ({ updateArmys }) => eachArmy(updateArmys, 'updateArmys', updateArmy))
 handle(ResponseId.DELETE_ARMY, army => eachArmy([army], 'army', dropArmy))
 handle(ResponseId.ARMY_DROP_LIST, ({ delArmys }) => eachArmy(delArmys, 'delArmys', dropArmy))
+
 handle(ResponseId.PUSH_POINT, ({ data }) => {
   DATA.UserData.UpdateMapDatas(data)
   EventTool.emit(EventId.MapPoint_Update)
@@ -77,6 +79,7 @@ handle(ResponseId.PUSH_PEOPLE, people => {
   DATA.UserData.UpdatePeople(people)
   EVENT.emit(EventId.People_Update)
 })
+
 const WON = 2
 handle(ResponseId.PUSH_TILE_PVE, push => {
   const { msgType, nowAreaWar } = push

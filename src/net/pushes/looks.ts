@@ -4,6 +4,7 @@ import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
 
 const { Names, send } = MvcMsgs
+
 handle(ResponseId.PUSH_CASTLE_FACE_CHANGE, looks => {
   DATA.UserData.UpdateMyCastleFace(looks)
   send(Names.MVC_CASTLE_FACE_VIEW_REFRESH)

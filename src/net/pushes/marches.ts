@@ -7,19 +7,19 @@ import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
 
 const marches = () => findService('worldMarches')
+
 handle(ResponseId.MARCH_INFO, march => marches()?.PushMarchInfo(march))
 handle(ResponseId.USER_MARCH_INFO, march => marches()?.PushUserMarchInfo(march))
 handle(ResponseId.MARCH_ATTACKMONSTER_FINISH, result => marches()?.PushMarchAttackMonsterFinish(result))
+
 handle(ResponseId.USERARMY_MARCHSTATE, ({ armyInfos }) => {
   eachEntry(armyInfos, 'armyInfos', army => {
     DATA.UserData.UpdateArmy(army)
     EVENT.emit(EventId.Army_Update, army.id)
   })
 })
+
 handle(ResponseId.PUSH_ATTACK_ARMIES, attack => {
   DATA.UserData.updateAttackArmies(attack)
-  const attacked = DATA.UserData.AttackArmies.length > 0
-  const screen = serviceInUse('mainUI')
-  if (attacked) screen?.startAlert()
-  else screen?.stopAlert()
+  serviceInUse('mainUI')?.showAlert()
 })

@@ -22,6 +22,7 @@ function textOf({ m, p }: Worded): string {
   )
   return plain(m) && LOCAL.getTextWithParas(plain(m), words)
 }
+
 handle(ResponseId.PUSH_NOTICE, ({ msg, rolltimes, type, params }) => {
   if (typeof msg !== 'string' || !msg) return
   const kind = Obj.getPropertyNumberByNames({ type }, SystemNoticeType.NONE, 'type')
@@ -42,6 +43,7 @@ handle(ResponseId.PUSH_HERO_NOTICE, ({ m, heroid, uid, username }) => {
       new HeroNoticeData(plain(m), heroid, String(uid), plain(username)),
     )
 })
+
 handle(ResponseId.PUSH_COMMON_MESSAGE, message => {
   const text = textOf(message)
   if (text) serviceInUse('ui')?.ShowTips(text)

@@ -11,6 +11,7 @@ declare module '@/framework/events' {
 }
 
 const { Names, send } = MvcMsgs
+
 handle(ResponseId.PUSH_SHOP_BUY_LIMIT, ({ shoplimit }) => {
   DATA.UserData.updateShopBuyLimit(shoplimit ?? [])
   send(Names.MVC_SHOP_BUY_LIMIT_UPDATE)

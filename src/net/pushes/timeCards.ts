@@ -4,6 +4,7 @@ import { handle } from '../dispatch'
 import { ResponseId } from '../ids'
 
 const { Names, send } = MvcMsgs
+
 handle(ResponseId.PUSH_TIME_CARDS, ({ timecards }) => {
   if (!timecards) return
   DATA.UserData.updateTimeCards(timecards)

@@ -128,13 +128,13 @@ test('a known site changes in place, and counts for the alliance that won it', (
 })
 
 test('the main screen warns while anybody attacks', () => {
-  const screen = { startAlert: vi.fn(), stopAlert: vi.fn() }
-  replaceService('mainUI', screen)
+  const warned: boolean[] = []
+  replaceService('mainUI', { showAlert: () => warned.push(user().AttackArmies.length > 0) })
   for (const attackState of [1, 1, undefined]) pushed('PUSH_ATTACK_ARMIES', { uid: 5, attackState })
   expect(user().AttackArmies).toEqual([5])
   pushed('PUSH_ATTACK_ARMIES', { uid: '5', attackState: 0 })
   expect(user().AttackArmies).toEqual([])
-  expect([screen.startAlert.mock.calls.length, screen.stopAlert.mock.calls.length]).toEqual([3, 1])
+  expect(warned).toEqual([true, true, true, false])
 })
 
 test('attacks that ended while the player was away are over after the next login', () => {

@@ -12,6 +12,7 @@ handle(RequestId.GET_WORLD_SITE_DATA, ({ worldWonders }) => {
   DATA.UserData.UpdateWorldSites(worldWonders)
   EVENT.emit(EventId.WorldWonderUpdate)
 })
+
 const ALL_SITES = -1
 handle(ResponseId.WORLD_SITES_PUSH, ({ worldWonders }) => {
   DATA.UserData.UpdateWorldSites(worldWonders)

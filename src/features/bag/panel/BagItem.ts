@@ -1,6 +1,5 @@
 import { GameDefine } from '@/core/const'
-import type { BagEntry } from '@/data/bag'
-import { EntryType } from '@/data/bag'
+import { type BagEntry, EntryType } from '@/data/bag'
 import { Component, type Node } from '@/engine'
 import type { PropItem } from '@/ui/items'
 

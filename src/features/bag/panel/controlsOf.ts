@@ -2,8 +2,7 @@ import { GameDefine } from '@/core/const'
 import type { RowOf } from '@/core/table'
 import { BOOKS_FOR_NEXT, BOXES_FOR_NEXT, FRAGMENTS_FOR_BOOK, TOP_BOOK_LEVEL } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
-import type { BagEntry } from '@/data/bag'
-import { EntryType } from '@/data/bag'
+import { type BagEntry, EntryType } from '@/data/bag'
 import { isDecoration, partsForNext } from '../use/composing'
 
 const { EnergyType, ItemType } = GameDefine
