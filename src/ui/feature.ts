@@ -6,13 +6,13 @@ import type { ErrorMsgPanel } from './information/ErrorMsgPanel'
 import type { MessageInfoPanel } from './information/MessageInfoPanel'
 import type { ProbabilityPanel } from './information/ProbabilityPanel'
 import type { SimpleDescTips } from './information/SimpleDescTips'
-import type { GetItemComponent } from './items/GetItemComponent'
-import type { GetMoreComponent } from './items/GetMoreComponent'
 import type { UseItemListPopup } from './items/UseItemListPopup'
 import type { RewardComponent } from './rewards/RewardComponent'
 import type { RewardPreviewComponent } from './rewards/RewardPreviewComponent'
 import type { SubPackSampleComponent } from './samples/SubPackSampleComponent'
 import type { TableViewTemplateComponent } from './samples/TableViewTemplateComponent'
+import type { GetItemComponent } from './shortages/GetItemComponent'
+import type { GetMoreComponent } from './shortages/GetMoreComponent'
 
 const panels = describePanels({
   GetMorePopup: panel<GetMoreComponent>('ui/prefabGetMore'),

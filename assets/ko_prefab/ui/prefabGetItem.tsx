@@ -15,7 +15,7 @@ import {
 } from '#/assets/kit'
 import PropItem from '#/assets/ko_prefab/item/PropItem'
 import { Label, Node, on, prefab, RichText, ref } from '@/engine'
-import { GetItemComponent } from '@/ui/items/GetItemComponent'
+import { GetItemComponent } from '@/ui/shortages/GetItemComponent'
 
 const WIDTH = 248
 

@@ -1,6 +1,6 @@
 import { Body, Column, Dialog, type Handler, type Holding, Picture, Row, TextButton } from '#/assets/kit'
 import { Label, Node, on, prefab, ref } from '@/engine'
-import { GetMoreComponent } from '@/ui/items/GetMoreComponent'
+import { GetMoreComponent } from '@/ui/shortages/GetMoreComponent'
 
 interface Way extends Holding {
   title: string

@@ -12,7 +12,7 @@ import { findService, service, withService } from '@/framework/service'
 import { BaseUI, tip, UI } from '@/ui'
 import type { CountPicker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
-import { offerCoins } from '@/ui/items/offerCoins'
+import { offerCoins } from '@/ui/shortages/offerCoins'
 import { packName } from './packName'
 import type { Good } from './ShopController'
 

@@ -2,8 +2,8 @@ import { researchItem, SIZES } from '#/content/tables/goods/ids'
 import { GameDefine } from '@/core/const'
 import { LOCAL, tip } from '@/core/local'
 import { UI } from '@/ui'
-import { GetMoreComponent } from '@/ui/items/GetMoreComponent'
 import { UseItemListPopup } from '@/ui/items/UseItemListPopup'
+import { GetMoreComponent } from '@/ui/shortages/GetMoreComponent'
 
 const missing = { itemid: researchItem(310000), needNum: 12 }
 

@@ -9,7 +9,7 @@ import { NET, RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker, type Tally } from '@/ui/controls'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
-import { searchRallyBoss } from '@/ui/items/searchRallyBoss'
+import { searchRallyBoss } from '@/ui/worldMap/searchRallyBoss'
 import type { NoticeBoard } from './NoticeBoard'
 
 export const STARS = 5

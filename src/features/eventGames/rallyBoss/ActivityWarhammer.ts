@@ -8,8 +8,8 @@ import { OnWorldClick } from '@/features/world'
 import { RequestId } from '@/net'
 import { CONFIRM, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
-import { searchRallyBoss } from '@/ui/items/searchRallyBoss'
 import * as tileChecks from '@/ui/worldMap/checks'
+import { searchRallyBoss } from '@/ui/worldMap/searchRallyBoss'
 
 /** New bosses come every three hours, from 01:00 UTC by the device's clock. */
 const EVERY = 3 * 3600

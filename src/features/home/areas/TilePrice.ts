@@ -28,7 +28,7 @@ import { findService, service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import type { KeyButton } from '@/ui/controls'
-import { offerCoins } from '@/ui/items/offerCoins'
+import { offerCoins } from '@/ui/shortages/offerCoins'
 import { isSea } from './covers'
 import { isFreeSea, isInviting, judge, missingLevel, nextPrice } from './verdict'
 

@@ -9,7 +9,7 @@ import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { type Reply, RequestId, SingleRequest } from '@/net'
 import { tip } from '@/ui'
-import { offerCoins } from '@/ui/items/offerCoins'
+import { offerCoins } from '@/ui/shortages/offerCoins'
 import type { BuildingItem } from './BuildingItem'
 import { TrainingMark } from './TrainingMark'
 

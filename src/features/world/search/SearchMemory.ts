@@ -1,7 +1,7 @@
 import { SearchKind } from '@/core/const/SearchKind'
 import { TABLE } from '@/core/table'
 import { singleton } from '@/framework/service'
-import { easyLevel, monsterLevels } from '@/ui/items/searchMonster'
+import { easyLevel, monsterLevels } from '@/ui/worldMap/searchMonster'
 import type { SearchWish } from '../WorldMapTodoController'
 
 export interface SearchEntry {

@@ -7,9 +7,9 @@ import { instantiate, type Label, type Node, type Prefab, type RichText } from '
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { BaseUI } from '../base'
+import { PropItem } from '../items/PropItem'
 import { UI } from '../manager'
-import { PropItem } from './PropItem'
-import { easyLevel, leadToMonster, searchMonster } from './searchMonster'
+import { easyLevel, leadToMonster, searchMonster } from '../worldMap/searchMonster'
 
 const { scienceBox } = GameDefine.ActivityItem
 const { GetLargeNumberShow } = GameTools

@@ -8,9 +8,9 @@ import { DATA } from '@/data'
 import { FMessage } from '@/framework/messages'
 import { replaceService } from '@/framework/service'
 import { NET } from '@/net'
+import { UseItemListPopup } from '../items/UseItemListPopup'
 import { GetItemComponent } from './GetItemComponent'
 import { GetMoreComponent } from './GetMoreComponent'
-import { UseItemListPopup } from './UseItemListPopup'
 
 const { ResourceType } = GameDefine
 const WANTED = researchItem(310000)
