@@ -20,6 +20,9 @@ export const requests = describeRequests({
 
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
+  interface Pushes {
+    ARMY_EQUIP_INFO_PUSH: EquipRecord
+  }
   interface LoginReply {
     armyEquips: EquipRecord[]
   }

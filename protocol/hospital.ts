@@ -31,4 +31,11 @@ export const requests = describeRequests({
 
 declare module './index' {
   interface Requests extends Described<typeof requests> {}
+  interface Pushes {
+    ORDER_QUEUE_INFO: OrderQueue
+    ORDER_QUEUES_BATCH_INFO: { orderQueues?: OrderQueue[] }
+  }
+  interface LoginReply {
+    orderQueues: OrderQueue[]
+  }
 }

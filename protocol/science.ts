@@ -1,6 +1,4 @@
 import { type Described, describeRequests, type Id, id, int, request } from './core'
-import type { EquipRecord } from './equipment'
-import type { OrderQueue } from './hospital'
 
 export interface ScienceRecord {
   group: Id
@@ -22,13 +20,9 @@ declare module './index' {
   interface Requests extends Described<typeof requests> {}
   interface Pushes {
     PUSH_TimeDowns: { timeDowns?: TimeDown[] }
-    ORDER_QUEUE_INFO: OrderQueue
-    ORDER_QUEUES_BATCH_INFO: { orderQueues?: OrderQueue[] }
-    ARMY_EQUIP_INFO_PUSH: EquipRecord
   }
   interface LoginReply {
     sciences: ScienceRecord[]
-    orderQueues: OrderQueue[]
     timeDowns?: TimeDown[]
   }
 }

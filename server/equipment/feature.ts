@@ -8,7 +8,7 @@ import { CHANGED, must, Refusal } from '../core/refusals'
 import { settingList } from '../core/settings'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
-import { equipmentOf } from '../science/equipment'
+import { equipmentOf } from './equipment'
 import { fill, findSlot, isArmyType, isUpgradeSlot, slotOf } from './slots'
 import { upgradeAnswers } from './upgrading'
 
@@ -45,4 +45,9 @@ const answers = {
   },
 } satisfies Answers
 
-export default { answers: [answers, upgradeAnswers] } satisfies Feature
+export default {
+  login(player, reply) {
+    reply.armyEquips = equipmentOf(player)
+  },
+  answers: [answers, upgradeAnswers],
+} satisfies Feature

@@ -4,7 +4,7 @@ import type { Player } from '../core/Player'
 import { must } from '../core/refusals'
 import { settingText } from '../core/settings'
 import { tellChanges } from '../home/changes'
-import { equipmentOf } from '../science/equipment'
+import { equipmentOf } from './equipment'
 
 export type Slot = Pick<EquipRecord, 'armyType' | 'pos'>
 

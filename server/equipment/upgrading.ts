@@ -8,9 +8,9 @@ import { CHANGED, must, Refusal } from '../core/refusals'
 import { settingText } from '../core/settings'
 import { mustHaveSeen } from '../core/sight'
 import { at, seconds } from '../core/time'
+import { queuesOf } from '../hospital/queues'
 import { meansOf } from '../player/means'
 import { earn, pay } from '../player/purse'
-import { queuesOf } from '../science/equipment'
 import { fill, type Slot, slotOf } from './slots'
 
 const RATES = settingText(5030)

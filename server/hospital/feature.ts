@@ -12,6 +12,7 @@ import { settingText } from '../core/settings'
 import { mustHaveSeen } from '../core/sight'
 import { finishUpgradeForGold, workbenchOf } from '../equipment/upgrading'
 import { pay } from '../player/purse'
+import { queuesOf } from './queues'
 import { discharge, endAt, hospitalOf, isHealing, openWards, secondsLeft, startHeal, wardsOf } from './wards'
 
 const RATES = settingText(5031)
@@ -87,9 +88,9 @@ const answers = {
 } satisfies Answers
 
 export default {
-  /** The queues themselves are among the keys of science. */
-  login(player) {
+  login(player, reply) {
     openWards(player)
+    reply.orderQueues = queuesOf(player)
   },
   answers,
   itemUses: { [KIND.healingSpeedup]: hasten },

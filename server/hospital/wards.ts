@@ -8,14 +8,12 @@ import { ArmyState } from '@/data/home'
 import { did } from '../core/deeds'
 import { type Player, slice } from '../core/Player'
 import { CHANGED, must } from '../core/refusals'
-import { setting } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { hasBuilding, unitOf } from '../home/things'
-import { queuesOf } from '../science/equipment'
 import { sciencesOf } from '../science/sciences'
+import { FREE_WARDS, queuesOf } from './queues'
 
 const SECONDS_A_LEVEL = 120
-const FREE_WARDS = setting(5049)
 /** The research that grants wards. */
 const MORE_WARDS = 329000
 const EMPTY = { orderId: '0', state: 0, startTime: 0, endTime: 0, durationTime: -1 }

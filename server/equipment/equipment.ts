@@ -1,17 +1,14 @@
 import { equipment } from '#/content/tables/goods/ids'
 import type { EquipRecord } from '#/protocol/equipment'
-import type { OrderQueue } from '#/protocol/hospital'
 import { GameDefine } from '@/core/const'
-import { OrderQueueType } from '@/core/const/orderQueues'
 import { slice } from '../core/Player'
-import { setting, settingList, settingText } from '../core/settings'
+import { settingList, settingText } from '../core/settings'
 import { progressOf } from '../player/progress'
 
 /** The player level of each slot. */
 const SLOTS = settingList(11103)
 /** The first slots always hold their piece. */
 const UPGRADED = settingText(11105).split('|').length
-const HOSPITAL_QUEUES = setting(5049)
 
 /** The open slots of each kind of army. Ready-made players have equipped the land army and not yet unlocked the air force's. */
 export const equipmentOf = slice((player): EquipRecord[] => {
@@ -29,16 +26,3 @@ export const equipmentOf = slice((player): EquipRecord[] => {
     }),
   )
 })
-
-const IDLE = { state: 0, startTime: 0, endTime: 0, durationTime: -1 }
-
-/** The queues in which units are healed and equipment is upgraded. */
-export const queuesOf = slice((): OrderQueue[] => [
-  ...Array.from({ length: HOSPITAL_QUEUES }, (_, i) => ({
-    id: i + 1,
-    type: OrderQueueType.Hospital,
-    orderId: '0',
-    ...IDLE,
-  })),
-  { id: HOSPITAL_QUEUES + 1, type: OrderQueueType.Equipment, itemId: 0, ...IDLE },
-])

@@ -1,0 +1,19 @@
+import type { OrderQueue } from '#/protocol/hospital'
+import { OrderQueueType } from '@/core/const/orderQueues'
+import { slice } from '../core/Player'
+import { setting } from '../core/settings'
+
+export const FREE_WARDS: number = setting(5049)
+
+const IDLE = { state: 0, startTime: 0, endTime: 0, durationTime: -1 }
+
+/** The queues in which units are healed and equipment is upgraded. */
+export const queuesOf = slice((): OrderQueue[] => [
+  ...Array.from({ length: FREE_WARDS }, (_, i) => ({
+    id: i + 1,
+    type: OrderQueueType.Hospital,
+    orderId: '0',
+    ...IDLE,
+  })),
+  { id: FREE_WARDS + 1, type: OrderQueueType.Equipment, itemId: 0, ...IDLE },
+])
