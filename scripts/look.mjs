@@ -12,7 +12,8 @@ const USAGE = `Steps, one an argument. A TARGET is a node's name, path or text, 
   open day10|day30|day60|day85 …   the same, as one who has played for so many days
   second …   the same, beside the first page       page 1|2   whose turn it is       restart   a fresh server, before an open
   size phone|tablet|desktop     reload     back     wait SECONDS     until TARGET
-  tap TARGET     hold TARGET     drag TARGET > TARGET     type TARGET > TEXT     wheel TARGET > PIXELS
+  tap TARGET     twice TARGET > MILLISECONDS   a double tap     hold TARGET
+  drag TARGET > TARGET     type TARGET > TEXT     wheel TARGET > PIXELS
   shot NAME     texts     buttons     eval SCRIPT (with DATA, NET, UI, service, engine)     end`
 
 const steps = process.argv.slice(2)

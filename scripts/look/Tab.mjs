@@ -78,6 +78,15 @@ export class Tab {
     await sleep(600)
   }
 
+  /** A hasty finger's double tap. */
+  async twice(target, pause = 150) {
+    const { x, y } = await this.#find(target)
+    await this.page.mouse.click(x, y)
+    await sleep(Number(pause))
+    await this.page.mouse.click(x, y)
+    await sleep(600)
+  }
+
   async hold(target) {
     const { x, y } = await this.#find(target)
     await this.page.mouse.click(x, y, { delay: 1200 })

@@ -3,7 +3,7 @@
 export { tip } from '@/core/local'
 export { AnnouncingUI, BaseUI, keepChoices } from './base'
 export { CONFIRM, type Question } from './confirm/Questions'
-export { confirmGold, hasGold } from './confirm/spendGold'
+export { agreeOnPrice, confirmGold, hasGold } from './confirm/spendGold'
 export { LoadManager, UILoadersDelegate, UIManagerLoaders } from './loading'
 export { addToCanvas, showEffect, UI, UIManager, UITYPEPOP } from './manager'
 export * from './panels'

@@ -6,9 +6,10 @@ import { type Game, play } from '#/tests/play'
 import { OrderQueueType } from '@/core/const/orderQueues'
 import { GameTools } from '@/core/tools'
 import { GoodType } from '@/core/tools/rules/goods'
-import { RequestId } from '@/net/ids'
+import { RequestId, type RequestName } from '@/net/ids'
 import { held, hold, openAt } from './bag/holding'
 import { goldOf, tapMark } from './economy/buildings'
+import { openShop } from './offers/buying'
 
 const STORE = 2700
 const isStore = ({ buildingId }: { buildingId: number }) => building.row(buildingId).group === STORE
@@ -86,22 +87,59 @@ test('a slot that was bought on another phone leaves the next one’s price in t
   expect(before - held(game, ITEM.warehouseSlot)).toBe(shown)
 })
 
-test('a price that has risen on another phone is asked for anew before it is paid', async () => {
-  const game = await play({ player: 'rich' })
-  const { player, server } = game
-  game.client.service('ui').OpenUI('HostipalLearnPanel')
-  await game.wait(1)
-  await game.press('buyForGold')
-  const shown = () => Number(/\d+/.exec(game.text('ConfirmPanel'))?.[0])
-  const first = shown()
-  game.loseLine()
-  const answer = server.answers.get('ORDER_QUEUE_ADD')!
-  answer({ player, server, params: { type: OrderQueueType.Hospital, useGold: 1 }, push: player.push })
-  await game.wait(15)
-  const gold = goldOf(game)
-  await game.press('button_yes')
-  expect([goldOf(game), shown() > first]).toEqual([gold, true])
-  const second = shown()
-  await game.press('button_yes')
-  expect(gold - goldOf(game)).toBe(second)
-})
+interface Sale {
+  /** Opens the question. */
+  ask(game: Game): Promise<void>
+  /** What the other phone buys, once or more often. */
+  other: [name: RequestName, ...params: object[]]
+}
+
+const sales: Record<string, Sale> = {
+  'a bed in the hospital': {
+    async ask(game) {
+      game.client.service('ui').OpenUI('HostipalLearnPanel')
+      await game.wait(1)
+      await game.press('buyForGold')
+    },
+    other: ['ORDER_QUEUE_ADD', { type: OrderQueueType.Hospital, useGold: 1 }],
+  },
+  'other goods in the limited shop': {
+    async ask(game) {
+      await openShop(game, 'LIMITED_SHOP')
+      await game.press('freeRefresh', 'freeRefresh', 'freeRefresh', 'paidRefresh')
+    },
+    other: ['LimitedShopRefresh', { isPay: 1 }],
+  },
+  'another province, which was free': {
+    ask: game =>
+      game.press(
+        'AuthorBtn',
+        'changeCity',
+        'WorldUIChooseArea/province',
+        'Honeydale',
+        'WorldUIChooseArea/go',
+      ),
+    other: ['CHANGE_PROVINCE', { province: 2 }, { province: 1 }],
+  },
+}
+
+test.each(Object.entries(sales))(
+  'a price that has risen on another phone is asked for anew before it is paid: %s',
+  async (_, { ask, other: [name, ...orders] }) => {
+    const game = await play({ player: 'rich' })
+    const { player, server } = game
+    const shown = () => Number(/\d+/.exec(game.text('ConfirmPanel'))?.[0] ?? 0)
+    await ask(game)
+    const first = shown()
+    game.loseLine()
+    for (const params of orders)
+      server.answers.get(name)!({ player, server, params: params as never, push: player.push })
+    await game.wait(15)
+    const gold = goldOf(game)
+    await game.press('button_yes')
+    expect([goldOf(game), shown() > first]).toEqual([gold, true])
+    const second = shown()
+    await game.press('button_yes')
+    expect(gold - goldOf(game)).toBe(second)
+  },
+)

@@ -123,11 +123,11 @@ export class ArmySpeedPopup extends BaseUI {
   onSpeedOneBtnClick(): void {
     const { building, armyId } = findTrainee(this.selected.value) ?? {}
     const timer = building && new TrainingTimer(this.asker, building.Id, armyId)
-    if (timer) this.finish(timer, this.oneSpeedGold, () => this.refresh())
+    if (timer) this.finish(timer, () => this.refresh())
   }
 
   onSpeedAllBtnClick(): void {
-    this.finish(new TrainingTimer(this.asker), this.allSpeedGold, () => this.close())
+    this.finish(new TrainingTimer(this.asker), () => this.close())
   }
 
   onSpeedUsePropClick(): void {
@@ -139,9 +139,9 @@ export class ArmySpeedPopup extends BaseUI {
     this.offerItems('', '')
   }
 
-  private finish(timer: TrainingTimer, price: Label, done: () => void) {
-    const gold = Number(price.text)
-    if (hasGold(gold)) confirmGold(gold, this, () => timer.finish(gold, done))
+  private finish(timer: TrainingTimer, done: () => void) {
+    const price = () => timer.figures().gold
+    if (hasGold(price())) confirmGold(price, this, gold => timer.finish(gold, done))
     else service('exchange').tryShowByGiftShopTabType(GiftShopTabType.BASE_GIFT)
   }
 

@@ -85,8 +85,10 @@ export class SpeedCDPanel extends BaseUI {
   }
 
   UseGoldSpeed(): void {
-    const gold = Number(this.totalCoinCost.text)
-    if (hasGold(gold))
-      confirmGold(gold, this, () => this.timer?.finish(gold, () => this.isLive() && this.close()))
+    const { timer } = this
+    if (!timer) return
+    const price = () => timer.figures().gold
+    if (hasGold(price()))
+      confirmGold(price, this, gold => timer.finish(gold, () => this.isLive() && this.close()))
   }
 }

@@ -11,22 +11,32 @@ export function hasGold(price: number): boolean {
 }
 
 /**
- * Runs `pay` after the player confirms the price, or at once if the player has turned the prompt off. A price that climbs
- * is given as a function: if it has risen under the question, as he has bought on another phone, he is asked anew.
+ * Runs `pay` with the price to which the player has agreed. `ask` shows it to him: once more if it has risen under the
+ * question, as he has bought on another phone.
  */
+export function agreeOnPrice(
+  price: () => number,
+  ask: (price: number, agree: () => void) => void,
+  pay: (price: number) => void,
+): void {
+  const shown = price()
+  ask(shown, () => {
+    if (price() <= shown) pay(shown)
+    else if (hasGold(price())) agreeOnPrice(price, ask, pay)
+  })
+}
+
+/** Runs `pay` after the player agrees to the price, or at once if there is none or he has turned the prompt off. */
 export function confirmGold(
   price: number | (() => number),
   owner: object,
-  pay: () => void,
+  pay: (price: number) => void,
   question = 'public306',
   title = '100114',
 ): void {
-  const current = () => (typeof price === 'function' ? price() : price)
-  const shown = current()
-  if (shown <= 0) return pay()
-  const agree = () => {
-    if (current() <= shown) pay()
-    else if (hasGold(current())) confirmGold(price, owner, pay, question, title)
+  const ask = (shown: number, agree: () => void) => {
+    if (shown <= 0) agree()
+    else askUnlessSilenced('ConfirmCostGold', LOCAL.getText(question, shown), owner, agree, { title })
   }
-  askUnlessSilenced('ConfirmCostGold', LOCAL.getText(question, shown), owner, agree, { title })
+  agreeOnPrice(typeof price === 'function' ? price : () => price, ask, pay)
 }

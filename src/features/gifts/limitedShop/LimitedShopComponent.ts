@@ -8,7 +8,7 @@ import type { Button, Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
 import { RequestId } from '@/net'
-import { CONFIRM, tip } from '@/ui'
+import { agreeOnPrice, CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { LimitedShopCellComponent } from './LimitedShopCellComponent'
@@ -52,8 +52,15 @@ export class LimitedShopComponent extends ComponentBase {
 
   onPayRefreshClick(): void {
     if (DATA.UserData.Resource.Gold < this.refreshPrice) return tip('100130')
-    const question = LOCAL.getText('shop_limit_toast_001', this.refreshPrice)
-    CONFIRM.ShowView(question, LOCAL.getText('share_bottle_005'), this, () => this.SendRefreshToServer(1))
+    const ask = (price: number, agree: () => void) => {
+      const question = LOCAL.getText('shop_limit_toast_001', price)
+      CONFIRM.ShowView(question, LOCAL.getText('share_bottle_005'), this, agree)
+    }
+    agreeOnPrice(
+      () => this.refreshPrice,
+      ask,
+      () => this.SendRefreshToServer(1),
+    )
   }
 
   UpdateView(): void {

@@ -4,7 +4,7 @@ import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { CONFIRM, hasGold, tip } from '@/ui'
+import { agreeOnPrice, CONFIRM, hasGold, tip } from '@/ui'
 import type { Asker } from '@/ui/controls'
 
 /** The province of the player's city, or a text that says he has none. */
@@ -19,7 +19,6 @@ export function chooseCity(asker: Asker): void {
 function changeCity(cityId: number, asker: Asker) {
   const { UserData } = DATA
   if (Number(cityId) === UserData.WorldId) return
-  const cost = changePrice(UserData.ProviceTimes)
   const send = (settled: () => void) =>
     NET.send(RequestId.CHANGE_PROVINCE, { province: cityId }, ({ data }) => {
       settled()
@@ -28,6 +27,13 @@ function changeCity(cityId: number, asker: Asker) {
       UserData.UpdateProviceTimes(data.num)
       UserData.UpdateWorldId(data.province)
     })
-  const question = cost === 0 ? LOCAL.getText('100057') : LOCAL.getText('100058', cost)
-  CONFIRM.ShowView(question, LOCAL.getText('110013'), asker, () => hasGold(cost) && asker.through(send))
+  const ask = (cost: number, agree: () => void) => {
+    const question = cost === 0 ? LOCAL.getText('100057') : LOCAL.getText('100058', cost)
+    CONFIRM.ShowView(question, LOCAL.getText('110013'), asker, agree)
+  }
+  agreeOnPrice(
+    () => changePrice(UserData.ProviceTimes),
+    ask,
+    cost => hasGold(cost) && asker.through(send),
+  )
 }

@@ -160,7 +160,10 @@ export class ScienceLearnPanel extends BaseUI {
     const { _GoldNeed: gold, row } = this
     if (!row || this.asker.holdsBackAll()) return
     if (gold < 0) tip('100112')
-    else if (hasGold(gold)) confirmGold(gold, this, () => this.SureLevelUp(row, gold), '100164', '100165')
+    else if (hasGold(gold)) {
+      const current = () => (this.row === row ? this._GoldNeed : gold)
+      confirmGold(current, this, agreed => this.SureLevelUp(row, agreed), '100164', '100165')
+    }
   }
 
   getItemBtnClick(): void {
