@@ -9,15 +9,16 @@ import { today } from './time'
  */
 export function dailySlice<S>(
   make: (player: Player) => S,
-  /** Hears of the counters of an earlier day before they go. */
+  /** Hears of the counters of an earlier day when the new day's have taken their place. */
   ended?: (player: Player, counters: S) => void,
 ): (player: Player) => S {
   const dayOf = slice(player => ({ number: today(), counters: make(player) }))
   return player => {
     const day = dayOf(player)
     if (day.number !== today()) {
-      ended?.(player, day.counters)
+      const { counters } = day
       Object.assign(day, { number: today(), counters: make(player) })
+      ended?.(player, counters)
     }
     return day.counters
   }

@@ -1,8 +1,16 @@
 import { expect, test } from 'vitest'
 import dailyTask from '#/content/tables/quests/dailyTask'
+import type { Reward } from '#/protocol'
 import { newClock, rawLine } from '#/tests/rawLine'
+import { DAY } from '@/core/const/time'
+import { stockOf } from '../bag/stock'
+import type { PlayerKind } from '../core/Player'
+import { FESTIVAL_FRAGMENTS } from '../eventGames/fragments'
+import { mailsOf } from '../mail/mails'
+import { meansOf } from '../player/means'
+import { sumOfRewards } from '../player/rewards'
 import { DEEDS } from './counted'
-import { drawDaily } from './quests'
+import { dailyQuestsOf, drawDaily } from './quests'
 
 test('daily quests don’t lead a beginner to ruins', () => {
   newClock()
@@ -12,3 +20,44 @@ test('daily quests don’t lead a beginner to ruins', () => {
   expect(drawn).not.toContain(DEEDS.healUnits.daily)
   expect(drawn).not.toContain(DEEDS.collectCoins.daily)
 })
+
+test.each<PlayerKind>(['finished', 'rich'])(
+  'the quests and boxes of a day that a %s player leaves bring by mail what his claims would have, once',
+  kind => {
+    const clock = newClock()
+    const eager = rawLine(kind)
+    const lazy = rawLine(kind, eager.server)
+    /** One quest is claimed, and of those that are open four are paid for and done. */
+    const play = ({ ask, player }: typeof eager) => {
+      meansOf(player).resources.gold = 1000
+      const { quests } = dailyQuestsOf(player)
+      const [first = 0] = quests.keys()
+      ask('FAST_FINISH_DAILY_QUEST', { questId: first })
+      ask('GET_DAILY_QUEST_REWARD', { questId: first })
+      const ids = [...dailyQuestsOf(player).quests.keys()].slice(1)
+      for (const questId of ids) ask('FAST_FINISH_DAILY_QUEST', { questId })
+      return ids
+    }
+    dailyQuestsOf(lazy.player).quests = new Map(structuredClone([...dailyQuestsOf(eager.player).quests]))
+    const rewards: Reward[] = play(eager).map(
+      questId => eager.ask('GET_DAILY_QUEST_REWARD', { questId }).reward,
+    )
+    for (const boxId of [1, 2, 3, 4]) rewards.push(eager.ask('GET_DAILY_QUEST_BOX_REWARD', { boxId }).reward)
+    play(lazy)
+    const fragments = ({ player }: typeof eager) =>
+      FESTIVAL_FRAGMENTS.reduce((sum, id) => sum + stockOf(player, 'items', id), 0)
+
+    const mailed = ({ player }: typeof eager) =>
+      [...mailsOf(player).values()].flatMap(mail =>
+        mail.title === 'Daily quests' ? (mail.rewardStr ?? []) : [],
+      )
+    for (const days of [3, 1]) {
+      clock.advance(days * DAY)
+      for (const { player, server } of [eager, lazy]) server.stateOf(player)
+      clock.advance(2)
+    }
+    expect(mailed(eager)).toEqual([])
+    expect(mailed(lazy)).toEqual([sumOfRewards(rewards.filter(Boolean))])
+    expect(fragments(lazy)).toBe(fragments(eager))
+  },
+)

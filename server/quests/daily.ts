@@ -1,27 +1,21 @@
 import dailyTask from '#/content/tables/quests/dailyTask'
 import { GameDefine } from '@/core/const'
-import { activitiesOf } from '../activities/rounds'
 import { did } from '../core/deeds'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { settingList, settings } from '../core/settings'
+import { settings } from '../core/settings'
 import { nextDay } from '../core/time'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 import { payOut } from './pay'
 import { begun, claim, dailyQuestsOf, drawDaily, scoredRecord } from './quests'
-import { dailyReward } from './unclaimed'
+import { boxRewardsFor, countClaims, type Day, dailyReward } from './unclaimed'
 
 const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
 
 const [MOST_A_DAY, FREE_SWAPS, PRICE, OPEN_LEVEL] = settings(21001, 21002, 21003, 21006)
-const THRESHOLDS = settingList(21004)
-const BOX_REWARDS = settingList(21005)
-const REFUGEE_BOXES = settingList(31105)
-
-type Day = ReturnType<typeof dailyQuestsOf>
 
 function openDay(player: Player): Day {
   if (progressOf(player).level < OPEN_LEVEL) throw new Refusal('100090', OPEN_LEVEL)
@@ -84,10 +78,8 @@ export const dailyAnswers = {
   GET_DAILY_QUEST_REWARD({ player, params: { questId } }) {
     const day = openDay(player)
     const progress = claim(day.quests.get(questId))
-    day.finished++
+    countClaims(day, 1)
     did(player, 'claimDaily')
-    for (const [i, state] of day.boxes.entries())
-      if (state === UN_FINISHED && day.finished >= THRESHOLDS[i]!) day.boxes[i] = CAN_REWARD
     // Once the open quests fill the day's count, a claimed one stays in the list.
     const open = [...day.quests.values()].filter(({ state }) => state !== FINISHED).length
     const newDailyQuest =
@@ -105,9 +97,6 @@ export const dailyAnswers = {
   GET_DAILY_QUEST_BOX_REWARD({ player, params: { boxId } }) {
     const { boxes } = openDay(player)
     boxes[boxId - 1] = claim({ num: 0, state: boxes[boxId - 1]! }).state
-    const rewards = activitiesOf(player).some(one => one.showUiType === 'ActivityRefugee')
-      ? REFUGEE_BOXES
-      : BOX_REWARDS
-    return { boxId, status: FINISHED, reward: payOut(player, rewards[boxId - 1]!) }
+    return { boxId, status: FINISHED, reward: payOut(player, boxRewardsFor(player)[boxId - 1]!) }
   },
 } satisfies Answers

@@ -7,7 +7,7 @@ import { type Player, type PlayerKind, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { hasBuilding } from '../home/things'
 import { type Counted, DEEDS } from './counted'
-import { mailDay } from './unclaimed'
+import { type Day, mailDay } from './unclaimed'
 
 const { BuildingGroup, QuestState } = GameDefine
 
@@ -75,15 +75,11 @@ export function drawDaily(player: Player, others: Iterable<number>): number {
 }
 
 /** The quests of the day, how many of them were finished and swapped, and the states of the day's boxes. */
-export const dailyQuestsOf = dailySlice(
-  player => {
-    const quests = new Map<number, Progress>()
-    while (quests.size < DAILY_QUESTS) quests.set(drawDaily(player, quests.keys()), begun())
-    const boxes: [number, number, number, number] = [0, 0, 0, 0]
-    return { quests, finished: 0, refreshed: 0, boxes }
-  },
-  (player, day) => mailDay(player, day),
-)
+export const dailyQuestsOf = dailySlice((player): Day => {
+  const quests = new Map<number, Progress>()
+  while (quests.size < DAILY_QUESTS) quests.set(drawDaily(player, quests.keys()), begun())
+  return { quests, finished: 0, refreshed: 0, boxes: [0, 0, 0, 0] }
+}, mailDay)
 
 /** Marks a waiting reward as taken. */
 export function claim(progress: Progress | undefined): Progress {
