@@ -2,6 +2,7 @@ import type { LoginReply } from '#/protocol'
 import { host } from '@/engine'
 import type { ClientFrame, PushName } from '@/net/ids'
 import { AnswerMemory } from './AnswerMemory'
+import { endDay } from './dailySlice'
 import { Faults } from './Faults'
 import type { Call, Feature, Push } from './Feature'
 import { PLAYED_ON, PLAYER_KINDS, Player, type PlayerKind, UIDS_A_WORLD } from './Player'
@@ -153,6 +154,7 @@ export class GameServer extends Slices {
 
   /** Builds the login reply from all features. */
   stateOf(player: Player): LoginReply {
+    endDay(player)
     const reply = { userStats: {} } as LoginReply
     for (const feature of this.features) feature.login?.(player, reply, this)
     return reply

@@ -1,6 +1,13 @@
 import { type Player, slice } from './Player'
 import { today } from './time'
 
+const endings: ((player: Player) => unknown)[] = []
+
+/** Ends the player's earlier day for all who want to hear of it, whether or not anybody asks for today's counters. */
+export function endDay(player: Player): void {
+  for (const end of endings) end(player)
+}
+
 /**
  * A player's counters of the day: they are made anew each day. Clients learn of it with the login reply that they get at
  * midnight, and with what they then ask for.
@@ -13,7 +20,7 @@ export function dailySlice<S>(
   ended?: (player: Player, counters: S) => void,
 ): (player: Player) => S {
   const dayOf = slice(player => ({ number: today(), counters: make(player) }))
-  return player => {
+  const countersOf = (player: Player) => {
     const day = dayOf(player)
     if (day.number !== today()) {
       const { counters } = day
@@ -22,4 +29,6 @@ export function dailySlice<S>(
     }
     return day.counters
   }
+  if (ended) endings.push(countersOf)
+  return countersOf
 }

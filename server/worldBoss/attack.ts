@@ -4,7 +4,8 @@ import { MailType } from '@/data/mail/MailType'
 import { fight } from '../battle/fight'
 import { dailySlice } from '../core/dailySlice'
 import { Refusal } from '../core/refusals'
-import { setting } from '../core/settings'
+import { setting, settingList } from '../core/settings'
+import { mailLeftovers } from '../mail/leftovers'
 import { mailReport } from '../mail/reports'
 import { progressOf } from '../player/progress'
 import type { Errand } from '../world/marches/Errand'
@@ -12,9 +13,21 @@ import type { March } from '../world/marches/March'
 import { BOSS, WorldBoss } from './WorldBoss'
 
 const FREE = setting(BOSS_SETTING.freeAttacks)
+/** In gold, in the order in which a player buys further attacks on one day. */
+export const PRICES = settingList(BOSS_SETTING.prices)
 
-/** The client asks for these whenever it shows them, so nothing is pushed at midnight. */
-export const attacksOf = dailySlice(() => ({ fought: 0, bought: 0 }))
+/**
+ * The client asks for these whenever it shows them, so nothing is pushed at midnight. A boss may leave before the player
+ * has made the attacks that he has bought: he gets their gold back.
+ */
+export const attacksOf = dailySlice(
+  () => ({ fought: 0, bought: 0 }),
+  (player, { fought, bought }) => {
+    const used = Math.max(0, fought - FREE)
+    const refunds = PRICES.slice(used, bought).map(gold => ({ resource: { gold } }))
+    mailLeftovers(player, '102528', refunds, 'boss_attacks_left')
+  },
+)
 
 export const attack: Errand<WorldBoss> = {
   accepts: tile => tile instanceof WorldBoss,

@@ -1,18 +1,16 @@
 import type { BossStanding } from '#/protocol/worldBoss'
 import { MarchType } from '@/core/world'
-import { BOSS_SETTING, RankType } from '@/core/world/worldBoss'
+import { RankType } from '@/core/world/worldBoss'
 import { allianceOf } from '../alliance/Alliance'
 import { playerInfoOf } from '../alliance/info'
 import type { Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { settingList } from '../core/settings'
 import { pay } from '../player/purse'
-import { attack, attacksOf } from './attack'
+import { attack, attacksOf, PRICES } from './attack'
 import { Scores } from './Scores'
 import { bossNow, visitsOf } from './visits'
 
-const PRICES = settingList(BOSS_SETTING.prices)
 const LEADERS = 3
 
 const placeIn = (ranking: { damage: number }[], index: number) => ({

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { newClock, settledLine } from '#/tests/rawLine'
+import { newClock, rawLine, settledLine } from '#/tests/rawLine'
+import { DAY } from '@/core/const/time'
 import { MarchType } from '@/core/world'
 import { freeUnitsOf } from '../battle/forces'
 import { seconds } from '../core/time'
@@ -36,4 +37,18 @@ test('the boss stays twenty minutes of each half hour, pays when it leaves, and 
   attack({ x: next.x, y: next.y })
   clock.advance(120)
   expect([next.id, next.hp, ask('getBossInfo')]).toEqual([id + 1, 0, {}])
+})
+
+test('the gold for attacks that a player has bought and not made comes back when the day ends', () => {
+  const clock = newClock()
+  const { ask, player, server } = rawLine('rich')
+  for (const _ of [1, 2, 3]) ask('BUY_WORLD_BOSS_ATTACK_COUNT')
+  attacksOf(player).fought = 6
+  for (const _ of [1, 2]) {
+    clock.advance(DAY)
+    server.stateOf(player)
+    clock.advance(2)
+  }
+  const refunds = [...mailsOf(player).values()].filter(({ title }) => title === 'World boss')
+  expect(refunds.map(({ rewardStr }) => rewardStr?.resource)).toEqual([{ gold: 100 + 200 }])
 })
