@@ -18,6 +18,8 @@ test('the days of a paid card and the supplies that had come are mailed to a pla
     )
   for (const days of [2, 30, 1]) {
     clock.advance(days * DAY)
+    // A store may report its payment before he comes back.
+    if (days === 30) takePayment(player, { transId: 'T2', goodsId: CARD.monthly, price: 68 })
     for (const _ of [1, 2]) server.stateOf(player)
     clock.advance(2)
   }

@@ -24,6 +24,7 @@ const tellCards = (player: Player) => player.push('PUSH_TIME_CARDS', { timecards
 
 /** Starts a card and what comes with it, with today as its first day. A card that still runs gets the days added. */
 function addDays(player: Player, cardId: number, days: number): TimeCard {
+  mailPastDays(player)
   const cards = timeCardsOf(player)
   const midnight = midnightOf()
   let card = runningCards(player).find(one => one.cardId === cardId)
