@@ -54,7 +54,7 @@ const interception: Errand<Ambush> = {
   arrive(march) {
     const { owner, world } = march
     const { prey } = march.target
-    if (areAllied(owner, prey.owner)) return owner.push('PUSH_STRTIPS', ALLIED)
+    if (areAllied(owner, prey.owner)) return march.callOff(ALLIED)
     const loads = loadsOf(world.server)
     const won = clash(march, {
       fightType: NBattleReportType.PvR,

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { newClock, settledLine } from '#/tests/rawLine'
+import { GameDefine } from '@/core/const'
 import { MarchState, MarchType } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
 import type { FakeHost } from '@/engine'
@@ -9,6 +10,7 @@ import { dissolve, join, leave } from '../alliance/membership'
 import { freeUnitsOf } from '../battle/forces'
 import { mailsOf } from '../mail/mails'
 import { reportsOf } from '../mail/reports'
+import { energyNow } from '../player/energy'
 import { meansOf } from '../player/means'
 import { cityOf } from '../world/cities/City'
 import { setShield } from '../world/cities/shield'
@@ -17,6 +19,8 @@ import { battlesOf } from './battles'
 import { findBoss } from './bosses'
 import { ralliesOf } from './Rally'
 import { guestsOf } from './reinforcements'
+
+const { EnergyType } = GameDefine
 
 let clock: FakeHost
 beforeEach(() => void (clock = newClock()))
@@ -124,6 +128,25 @@ test.each(['is late', 'leaves the alliance', 'loses his target'])('a member who 
   wait(how === 'is late' ? 60 : 200)
   expect([ben.states(), freeUnitsOf(ben.player).length, ralliesOf(anna.server).size]).toEqual([[], units, 0])
   expect(ben.mails()).not.toContain(MailType.type_AssemblyBoss)
+})
+
+test.each<[string, (side: ReturnType<typeof three>, teamId: number) => unknown]>([
+  ['an ally by then', ({ alliance, carl }) => join(alliance, carl.player)],
+  ['under an umbrella', ({ carl }) => setShield(carl.world, carl.player, clock.now() / 1000 + 999)],
+  ['spared by its leader', ({ anna }, teamId) => anna.ask('ALLIANCE_Assembly_Cancel', { teamId })],
+])('a rally whose victim is %s takes nothing, and its member gets his energy back', (_, happens) => {
+  const all = three()
+  const { anna, ben, carl, open } = all
+  const energy = () => energyNow(ben.player, EnergyType.Action).point
+  dissolve(allianceOf(carl.player).alliance!)
+  const before = { energy: energy(), coin: meansOf(carl.player).resources.coin }
+  const { id } = open(carl.place)
+  ben.ask('ALLIANCE_Assembly_Join', { teamId: id })
+  expect(energy()).toBeLessThan(before.energy)
+  happens(all, id)
+  wait(250)
+  expect({ energy: energy(), coin: meansOf(carl.player).resources.coin }).toEqual(before)
+  expect([anna.states(), ben.states()]).toEqual([[], []])
 })
 
 test('a reinforcement fights for its host, and goes home when the two part', () => {

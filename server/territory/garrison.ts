@@ -24,7 +24,7 @@ export const garrison: Errand<Fortress> = {
   arrive(march) {
     const { owner, force, target: fortress } = march
     const { cur_army, max_army } = fortress.garrison
-    if (cur_army + unitsIn(force).length > max_army) return owner.push('PUSH_STRTIPS', FULL)
+    if (cur_army + unitsIn(force).length > max_army) return march.callOff(FULL)
     march.stay(GameDefine.MarchState.GARRISON)
     fortress.advance(owner)
   },

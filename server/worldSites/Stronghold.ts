@@ -88,7 +88,7 @@ export abstract class Stronghold implements Tile {
     const { owner: lord } = marches[0]!
     const reason = this.refusalFor(lord)
     if (reason) {
-      for (const { owner } of marches) owner.push('PUSH_STRTIPS', reason)
+      for (const march of marches) march.callOff(reason)
       return
     }
     const alliance = allianceOf(lord).alliance!

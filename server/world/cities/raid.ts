@@ -60,7 +60,7 @@ export const raid: Errand<City> = {
     const { owner, target: city, world } = march
     const reason = protection(owner, city)
     if (reason) {
-      for (const one of march.party) one.owner.push('PUSH_STRTIPS', reason)
+      for (const one of march.party) one.callOff(reason)
       return
     }
     const share = Math.floor(plunderable(city.owner).coin / march.party.length)

@@ -8,6 +8,7 @@ import type { Force } from '../../battle/forces'
 import type { Player } from '../../core/Player'
 import { at, seconds } from '../../core/time'
 import { sendMail, wordsFor } from '../../mail/mails'
+import { gainEnergy } from '../../player/energy'
 import { profileOf } from '../../profile/feature'
 import { cityOf } from '../cities/City'
 import type { Tile } from '../map/Tiles'
@@ -48,6 +49,8 @@ export class March<Target extends Tile = Tile> {
   /** It has reached its target, and remains there. */
   isStaying = false
   private isArriving = false
+  /** What it has taken. A member of a rally arrives under its leader's terms. */
+  private readonly energy: number
   /** The marches that arrive and fight as one, this one first. More than one only while a rally arrives. */
   party: March<Target>[] = [this]
   /** How its last battle ended. */
@@ -72,6 +75,7 @@ export class March<Target extends Tile = Tile> {
     this.force = orders.force
     this.from = cityOf(this.owner).place!
     this.to = { x: this.target.x, y: this.target.y }
+    this.energy = terms.energy ?? 0
   }
 
   get isMoving(): boolean {
@@ -124,9 +128,15 @@ export class March<Target extends Tile = Tile> {
     if (this.state === MarchState.RETURNING || this.state === MarchState.ARRIVED_HOME) return
     if (!this.isArriving) {
       this.turnedBy = reason
-      tellOwner(this.owner, reason)
+      this.callOff(reason)
     }
     this.goHome()
+  }
+
+  /** It does nothing at its target, and not by its owner's order: he reads why, and gets back the energy that it took. */
+  callOff(reason: string): void {
+    tellOwner(this.owner, reason)
+    gainEnergy(this.owner, this.energy)
   }
 
   /** Turns the march home from wherever it is. The way back takes as long as it has walked so far. */

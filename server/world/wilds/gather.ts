@@ -98,12 +98,12 @@ export const gather: Errand<Mine> = {
 /** False when the holder stays: he is an ally, or has won, or the march was sent out under a shield that still holds. */
 function driveOff(holder: March<Mine>, march: March<Mine>): boolean {
   if (areAllied(holder.owner, march.owner)) {
-    march.owner.push('PUSH_STRTIPS', ALLY_GATHERS)
+    march.callOff(ALLY_GATHERS)
     return false
   }
   // The mine was free when the march set out, so its owner hasn't agreed to lose his shield.
   if (cityOf(march.owner).isShielded) {
-    march.owner.push('PUSH_STRTIPS', SHIELD_HOLDS)
+    march.callOff(SHIELD_HOLDS)
     return false
   }
   const won = clash(march, { fightType: NBattleReportType.PvR, defenders: [holder.force] })
