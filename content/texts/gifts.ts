@@ -107,6 +107,8 @@ export default texts({
 
   // ── supplies ──
   '112041': ['在线奖励', '線上獎勵', 'Free supplies', '無料の補給', 'Даром'],
+  // Its letter has more room than its tab.
+  online_reward_letter: ['在线奖励', '線上獎勵', 'Free supplies', '無料の補給', 'Бесплатные припасы'],
   online_reward_desc: [
     '待得越久，礼物越好。',
     '待得越久，禮物越好。',

@@ -15,7 +15,7 @@ export const timeRewardOf = dailySlice(
   (player, { times, rewardTime }) => {
     const row = online_reward.find(times + 1)
     const isDue = row && rewardTime + row.time <= midnightOf(dayOf(1000 * rewardTime) + 1)
-    if (isDue) mailLeftovers(player, '112041', [rewardFor(player, row.reward)])
+    if (isDue) mailLeftovers(player, 'online_reward_letter', [rewardFor(player, row.reward)])
   },
 )
 
