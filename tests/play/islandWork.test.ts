@@ -75,7 +75,7 @@ test('a tap harvests a house once, and a refusal leaves the coins where they are
 })
 
 test('while the collector works, houses go on by themselves and it keeps their coins for the player', async () => {
-  const { game, client, user, tap, building } = await island()
+  const { game, client, map, user, tap, building } = await island()
   const [collector, house] = [building(1801), building(1708)]
   client.NET.send(RequestId.BUILD_ORDER, { id: collector.ID })
   await game.wait(1.5)
@@ -100,6 +100,8 @@ test('while the collector works, houses go on by themselves and it keeps their c
 
   await tap(house)
   expect(house.Holding).toBe(true)
+  map.moveTo(roofOf(collector), null, null, false)
+  await game.wait(0.5)
   client.engine.tap(collector.CoinCollectNode!.find('ItemName')!)
   await game.wait(0.5)
   expect(user.Resource.Coin - coins).toBeGreaterThan(first)

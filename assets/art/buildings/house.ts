@@ -91,15 +91,18 @@ const ringOf = (level: number) => (level < FIRST_MANSION ? PAINT.coral : accentO
 /** House: a cottage that grows into a tower of stacked roofs. Coral roofs, orange wings; mansions add a paint. */
 export const house = line(ringOf, (level: number) => build(level))
 
-/** The same houses in other paints; two have a mirrored plan. */
+const twin = (number: number, paints: Record<string, string>, floor: string) =>
+  line(ringOf, level => repainted(paints, () => build(level, number)), { floor })
+
+/** The same houses with other paints, yards and roofs; two have a mirrored plan. */
 export const HOUSE_TWINS: Record<string, Line> = {
-  b: line(ringOf, level => repainted(BRICK, () => build(level, true))),
-  c: line(ringOf, level => repainted(APRICOT, () => build(level))),
-  d: line(ringOf, level => repainted(SALMON, () => build(level, true))),
+  b: twin(1, BRICK, '#a9db6a'),
+  c: twin(2, APRICOT, '#f3c9a0'),
+  d: twin(3, SALMON, '#cfe0f2'),
 }
 
-function build(level: number, isMirrored = false) {
-  if (level >= FIRST_MANSION) return mansion(level, isMirrored)
+function build(level: number, number = 0) {
+  if (level >= FIRST_MANSION) return mansion(level, number)
   const { body, wings = [], turrets = [], tower, bushes, flag: top, crown } = LEVELS[level - 1]
   if (body) mainHouse(...body)
   if (tower) stackedHouse(tower, crown)

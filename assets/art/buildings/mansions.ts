@@ -33,6 +33,8 @@ interface Look {
   /** 1 to 5 within its kind. */
   step: number
   accent: string
+  /** 0 to 3: which of the equal houses it is. */
+  twin: number
   /** A place or a size in the plan, which may be mirrored. */
   on(x: number, y: number): [number, number]
 }
@@ -42,12 +44,33 @@ const add = (look: Look, ...parts: ((look: Look) => void)[]) => {
   for (const part of parts.slice(0, look.step - 1)) part(look)
 }
 
-/** Walls with windows under a soft roof. */
+/** The largest roof: each twin has another form of it. */
+function mainRoof({ twin, accent }: Look, [x, y]: number[], z: number, [w, d]: number[], rise: number) {
+  const [long, deep] = [w + 0.16, d + 0.16]
+  if (twin === 1) {
+    vault(x, y, z + 0.01, long, deep, rise + 0.02, PAINT.coral)
+    return
+  }
+  if (twin === 2) {
+    box(x, y, z, long, deep, 0.07, PAINT.coral, { r: 0.08, b: 0.03 })
+    dome(x, y, z + 0.06, Math.min(w, d) / 2, rise, PAINT.coral, { lip: 0.02 })
+    ball(x, y, z + rise + 0.08, 0.04, PAINT.gold)
+    return
+  }
+  // A flat roof would have its glint below the eaves.
+  pillow(x, y, z, long, deep, twin === 3 ? rise - 0.06 : rise, PAINT.coral, {
+    mat: { ...MAT.roof, glint: rise >= 0.2 },
+  })
+  if (twin !== 3) return
+  cylinder(x, y, z + rise - 0.12, 0.1, 0.1, PAINT.cream, { b: 0.01 })
+  dome(x, y, z + rise - 0.03, 0.13, 0.12, accent, { lip: 0.02 })
+}
+/** Walls with windows under a soft roof, or one that is put on later. */
 function cottage(
   [x, y]: number[],
   [w, d]: number[],
   h: number,
-  roof: string,
+  roof: string | undefined,
   { hasDoor = false, rise = 0.26, wall = PAINT.cream as string } = {},
 ) {
   const sides = walls(x, y, 0, w, d, h, wall, { eaves: 0.12, r: 0.08 })
@@ -57,7 +80,7 @@ function cottage(
     if (w > 0.5) windows(sides.left, [-w * 0.33, w * 0.33], [h * 0.56], 0.12, 0.15)
   } else windows(sides.left, row(w), [h * 0.54], 0.13, 0.16)
   windows(sides.right, row(d), [h * 0.54], 0.13, 0.16)
-  pillow(x, y, h - 0.02, w + 0.15, d + 0.15, rise, roof)
+  if (roof) pillow(x, y, h - 0.02, w + 0.15, d + 0.15, rise, roof)
 }
 function tower([x, y]: number[], r: number, h: number, roof: string, cap: 'dome' | 'spire' = 'spire') {
   const wall = drum(x, y, 0, r, h, WALL, { eaves: 0.1 })
@@ -182,7 +205,8 @@ function glassHouse(look: Look) {
     const u = -long / 2 + (long / panes) * i
     vault(x + on(u, 0)[0], y + on(u, 0)[1], 0.11, 0.05, 0.44, 0.25, accent, { axis, wall: 0.12 })
   }
-  cottage(on(-0.1, -0.22), on(0.54, 0.36), 0.56, PAINT.coral, { rise: 0.3 })
+  cottage(on(-0.1, -0.22), on(0.54, 0.36), 0.56, undefined)
+  mainRoof(look, on(-0.1, -0.22), 0.54, on(0.54, 0.36), 0.28)
   add(
     look,
     () => tower(on(0.3, -0.24), 0.13, 0.56, accent, 'dome'),
@@ -238,22 +262,29 @@ function carousel(look: Look) {
   else ball(0, 0, top + 0.42, 0.05, accent)
 }
 
-/** Clocks on its walls, and the works on its roof. */
+const spireOn = ([x, y]: number[], z: number, w: number, paint: string) => {
+  pillow(x, y, z, w + 0.12, w + 0.12, 0.24, paint, { r: 0.06 })
+  ball(x, y, z + 0.25, 0.035, PAINT.gold)
+}
+
+/** A hall with a clock tower. */
 function clockHouse(look: Look) {
   const { accent, on } = look
-  const [x, y] = on(-0.1, -0.12)
-  const sides = walls(x, y, 0, 0.54, 0.54, 0.62, PAINT.cream, { eaves: 0.1 })
-  windows(sides.left, [-0.14, 0.14], [0.42], 0.11, 0.14)
-  windows(sides.right, [-0.14, 0.14], [0.42], 0.11, 0.14)
-  pillow(x, y, 0.58, 0.7, 0.7, 0.26, PAINT.coral)
-  clock(x + 0.3, y + 0.3, 0.64, 0.19, accent)
-  cottage(on(0.25, -0.04), on(0.28, 0.42), 0.24, accent, { rise: 0.14, wall: WALL })
+  const hall = 0.36
+  const sides = walls(-0.04, -0.04, 0, 0.7, 0.7, hall, PAINT.cream, { eaves: 0.1 })
+  for (const side of [sides.left, sides.right]) windows(side, [-0.22, 0.22], [0.2], 0.13, 0.17)
+  door(sides.left, 0, 0.16, 0.25)
+  windows(sides.right, [0], [0.2], 0.13, 0.17)
+  mainRoof(look, [-0.04, -0.04], hall - 0.02, [0.68, 0.68], 0.16)
+  box(0.02, 0.02, hall, 0.32, 0.32, 0.48, WALL, { r: 0.06, b: 0.02 })
+  spireOn([0.02, 0.02], hall + 0.46, 0.32, accent)
+  clock(0.17, 0.17, hall + 0.29, 0.15, accent)
   add(
     look,
-    () => cottage(on(-0.04, 0.27), on(0.44, 0.26), 0.24, accent, { rise: 0.14, wall: WALL, hasDoor: true }),
-    () => gearWheel(...on(0.33, -0.3), 0.5, 0.15, PAINT.gold),
-    () => gearWheel(...on(-0.36, 0.2), 0.5, 0.12, PAINT.gold),
-    () => key(0.3, 0.32, 0.1, { axis: 'z', dir: 1, s: 1.2 }),
+    () => tower(on(-0.29, 0.33), 0.11, 0.34, accent),
+    () => gearWheel(...on(0.35, -0.24), 0.46, 0.14, PAINT.gold),
+    () => tower([0.34, 0.34], 0.1, 0.2, accent),
+    () => flag(0.02, 0.02, 1.02, 0.2, PAINT.blue, { w: 0.18, drop: 0.12 }),
   )
 }
 
@@ -266,7 +297,7 @@ function castle(look: Look) {
   windows(sides.right, [-0.1, 0.1], [0.16], 0.1, 0.13)
   for (const [x, y] of coords('-.2 .33, 0 .33, .2 .33, .33 -.2, .33 0, .33 .2'))
     box(x, y, wall - 0.01, 0.1, 0.1, 0.07, PAINT.cream, { r: 0.02, b: 0.02 })
-  cottageOn(on(-0.1, -0.1), 0.44, wall, PAINT.coral, 0.24)
+  storeyOn(look, on(-0.1, -0.1), 0.44, wall, 0.24)
   const towers = [
     [...on(-0.29, 0.29), 0.46],
     [...on(0.29, -0.29), step > 1 ? 0.46 : 0.3],
@@ -282,10 +313,10 @@ function castle(look: Look) {
   )
 }
 /** A storey that rises out of a roof. */
-function cottageOn([x, y]: number[], w: number, z: number, roof: string, h: number) {
+function storeyOn(look: Look, [x, y]: number[], w: number, z: number, h: number) {
   const sides = walls(x, y, z - 0.02, w, w, h, PAINT.cream, { eaves: 0.08 })
   for (const side of [sides.left, sides.right]) windows(side, [-0.08, 0.08], [h * 0.55], 0.09, 0.12)
-  pillow(x, y, z + h - 0.04, w + 0.16, w + 0.16, 0.26, roof)
+  mainRoof(look, [x, y], z + h - 0.04, [w, w], 0.26)
 }
 
 /** A palace around a golden dome, with a fountain before it. */
@@ -319,10 +350,11 @@ export const MANSIONS = KINDS.length * KIND
 const stepOf = (level: number) => ((level - FIRST_MANSION) % KIND) + 1
 export const accentOf = (level: number) => ACCENTS[stepOf(level) - 1]
 
-export function mansion(level: number, isMirrored = false): void {
+export function mansion(level: number, twin = 0): void {
   KINDS[Math.floor((level - FIRST_MANSION) / KIND)]({
     step: stepOf(level),
     accent: accentOf(level),
-    on: isMirrored ? (x, y) => [y, x] : (x, y) => [x, y],
+    twin,
+    on: twin % 2 ? (x, y) => [y, x] : (x, y) => [x, y],
   })
 }

@@ -18,7 +18,7 @@ import { aboveOf, depthBelow, frontCornerOf, middleOf } from './places'
 import { withPrefab } from './withPrefab'
 
 /** Buildings stand on plates that end well before their cells. */
-const SHIELD_UP = 42
+const SHIELD_UP = 54
 
 /** The item's picture and its shadow, and where they belong. */
 export class ItemFigure {

@@ -15,7 +15,7 @@ import {
 import { findService } from '@/framework/service'
 import { HomePropertyItem } from '../widgets/HomePropertyItem'
 import type { BaseItem } from './BaseItem'
-import { floatAbove, topOf } from './floatAbove'
+import { floatAbove, markPoint } from './floatAbove'
 import { frontCornerOf } from './places'
 
 type Maybe<T> = T | null | undefined
@@ -92,7 +92,7 @@ export class ItemNodes {
     if (this.BtnLayout) return this.BtnLayout
     this.BtnLayout = new Node('BtnLayout')
     Object.assign(this.BtnLayout.addComponent(Layout), { spacingX: GAP, fitWidth: true })
-    this.addToLayer(this.BtnLayout, VirtualLayer.BuildUI, topOf(this), true)
+    this.addToLayer(this.BtnLayout, VirtualLayer.BuildUI, markPoint(this), true)
     return this.BtnLayout
   }
 

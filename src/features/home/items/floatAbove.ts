@@ -18,11 +18,20 @@ export function topOf(item: BaseItem): Point {
   return point(x, y + item.figureHeight)
 }
 
-/** Puts marks that lie in a layer over all items right above the item's figure, however high that is. */
+/** On the right slope of the roof. Right above it they would hide the level of the building behind. */
+const ASIDE = point(46, -34)
+
+/** Where an item's marks stand: over its figure, or beside the top of a building that isn't selected. */
+export function markPoint(item: BaseItem): Point {
+  const { x, y } = topOf(item)
+  return item.Width > 1 && !item.Holding ? point(x + ASIDE.x, y + ASIDE.y) : point(x, y)
+}
+
+/** Puts marks that lie in a layer over all items onto the item's figure, however high that is. */
 export function floatAbove(item: BaseItem, ...marks: readonly (Node | null | undefined)[]): void {
   const tags = marks.flatMap(mark => mark?.getComponent(VirtualNodeLayer) ?? [])
   if (tags.length === 0) return
-  const { x, y } = topOf(item)
+  const { x, y } = markPoint(item)
   for (const tag of tags) Object.assign(tag, { offX: x, offY: y })
   item.getComponent(VirtualNode)?.RefreshVirtuaNode()
 }
