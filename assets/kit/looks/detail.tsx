@@ -1,5 +1,5 @@
 // The parts that the pages of looks and the castle popup share.
-import { Label, Node, type Ref, ref, SizeMode, Sprite } from '@/engine'
+import { Label, Node, ref, SizeMode, Sprite } from '@/engine'
 import { LookCell } from '@/features/looks/page/LookCell'
 import { LookDetail } from '@/features/looks/page/LookDetail'
 import { CastlePicture, LookPicture } from '@/features/looks/pictures/LookPicture'
@@ -15,9 +15,6 @@ import { Body, Name, Quiet, Snug, Value } from '../texts'
 export const STAGE = { width: 548, height: 256 }
 /** The stage, and the row of buttons below it. */
 export const DETAIL_HEIGHT = STAGE.height + 78
-
-/** A reference to the picture of whatever kind. */
-const pictureRef = () => ref(LookPicture as unknown as typeof CastlePicture) as Ref<LookPicture>
 
 /** A castle of the table "skin", which places it by the column `offset`. */
 export function Castle({ offset, ...place }: Place & { offset: CastlePicture['offset'] }): Node {
@@ -60,7 +57,7 @@ export function LookStage({
     ownBuffContent: ref(Node),
     buffItem: ref(Node),
   }
-  const [curName, leftTimeNode, leftTime, shown] = [ref(Label), ref(Node), ref(Label), pictureRef()]
+  const [curName, leftTimeNode, leftTime, shown] = [ref(Label), ref(Node), ref(Label), ref(LookPicture)]
   const heading = { size: 19, width: 232, align: 'left', anchorX: 0.5 } as const
   return (
     <Box name="detail" {...place} width={STAGE.width} height={DETAIL_HEIGHT}>
@@ -128,7 +125,7 @@ const GROUND = { ...FILL, left: 3, right: 3 }
 
 /** The template of a `LookCell`. */
 export function LookTile({ picture, isButton, isNamed, width = 174, height = 128, ...place }: Tile): Node {
-  const [select, name, shown] = [ref(Node), ref(Label), pictureRef()]
+  const [select, name, shown] = [ref(Node), ref(Label), ref(LookPicture)]
   return (
     <Box name="cell" {...place} width={width} height={height} active={false}>
       <LookCell picture={shown} nameLabel={isNamed ? name : null} select={select} />

@@ -1,11 +1,9 @@
 import type { HeroRecord } from '#/protocol/heroes'
 import { GameDefine } from '@/core/const'
-import { TABLE } from '@/core/table'
+import { type RowOf, TABLE } from '@/core/table'
 import { service } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
 import { heroStats, LAST_STAR, levelCap } from './heroStats'
-
-type Data = Record<string, any>
 
 export enum HeroState {
   Default,
@@ -72,7 +70,7 @@ export class HeroData {
       tmpTalentId: Number(talent.tmpTalentId ?? 0),
     }))
 
-    const row: Data = this.row ?? {}
+    const row: Partial<RowOf<'hero'>> = this.row ?? {}
     this.Name = row.name ?? ''
     this.Tag = row.label ?? ''
     this.Type = row.type ?? 1
@@ -91,10 +89,8 @@ export class HeroData {
     this.Power = skill ? this.War + this.Def + this.Command + skill.power : 0
 
     this.MaxLevel = levelCap(this.Star)
-    const needs = (level: number): Data | undefined => TABLE.getTableDataById('hero_level', level)
-    this.NeedExp = needs(this.Level)?.[`exp${this.Quality}`] ?? 0
-    const risen = needs(this.Star)
-    this.NeedPatchCnt = (risen ? risen[`star${this.Quality}`] : row.fragmentsNumber) ?? 0
+    this.NeedExp = needAt(this.Level, `exp${this.Quality}`) ?? 0
+    this.NeedPatchCnt = needAt(this.Star, `star${this.Quality}`) ?? row.fragmentsNumber ?? 0
     const { HeroPatch } = GameDefine.ItemType
     this.PatchId = TABLE.getTableByKey('item', 'type', HeroPatch, 'para1', this.Id)?.[0]?.id ?? 0
     this.UpdateSkin(Number(data.skinId ?? 0))
@@ -120,6 +116,12 @@ export class HeroData {
   private get row() {
     return TABLE.getTableDataById('hero', String(this.Id))
   }
+}
+
+/** A column of "hero_level": the experience to the next level, or the shards for the next step, by quality. */
+export function needAt(level: number, column: `exp${number}` | `star${number}`): number | undefined {
+  const row: Record<string, unknown> | undefined = TABLE.getTableDataById('hero_level', level)
+  return row && Number(row[column] ?? 0)
 }
 
 /** The row of a skin, if this platform may show it. */

@@ -1,4 +1,4 @@
-type Row = Record<string, any>
+import type { RowOf } from '@/core/table'
 
 export const LAST_STAR = 5
 /** The progress of a talent that is fully understood. */
@@ -10,17 +10,17 @@ const PLAIN_QUALITY = 3
 export const levelCap = (star: number): number => LEVELS_OF_A_STAR * (star + 1)
 
 /** What level and stars make of a row of the table "hero". `steps` counts those of the current star. */
-export function heroStats(row: Row, level: number, star: number, starExp: number) {
+export function heroStats(row: Partial<RowOf<'hero'>>, level: number, star: number, starExp: number) {
   const grown = (first = 0, each = 0) => first + (level - 1) * each
   const sum = {
     war: grown(row.war, row.warAdd),
     def: grown(row.def, row.defAdd),
-    command: (row.command ?? 0) as number,
+    command: row.command ?? 0,
     steps: 0,
   }
   for (let n = 1; n <= star; n++) {
     // "war|defence|command,…", one entry a step.
-    const steps = String(row[`upStar${n}`] ?? '').split(',')
+    const steps = String(row[`upStar${n as 1}`] ?? '').split(',')
     if (n === star) sum.steps = steps.length
     for (const step of n === star ? steps.slice(0, starExp) : steps) {
       const [war, def, command] = step.split('|').map(Number)

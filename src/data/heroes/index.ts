@@ -1,2 +1,2 @@
-export { HeroData, HeroState, shownSkin } from './HeroData'
+export { HeroData, HeroState, needAt, shownSkin } from './HeroData'
 export { FULL_TALENT, getSkillBuff, LAST_STAR, ownSkillValues, talentPoints } from './heroStats'

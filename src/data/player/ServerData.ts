@@ -1,6 +1,16 @@
 import type { Character } from '#/protocol/account'
+import type { Id } from '#/protocol/core'
 import { DATA } from '../clock'
 import { PlayerInfo } from '../profile'
+
+/** A game server, as the hosts' list of all servers describes it. */
+export interface ServerRecord {
+  id: Id
+  url: string
+  rate?: number
+  /** "cn,jp" */
+  countrys?: string
+}
 
 /** A game server, or a role that the player has on one. */
 export class ServerData {
@@ -17,7 +27,7 @@ export class ServerData {
   private address = ''
   private name = ''
 
-  UpdateServerData({ id, rate, url, countrys = '' }: Record<string, any>): void {
+  UpdateServerData({ id, rate, url, countrys = '' }: ServerRecord): void {
     Object.assign(this, { Id: Number(id), Rate: rate, address: url, Country: countrys })
   }
 

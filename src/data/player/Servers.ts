@@ -1,13 +1,13 @@
 import type { Character } from '#/protocol/account'
 import { recordsOf } from '../store'
-import { ServerData } from './ServerData'
+import { ServerData, type ServerRecord } from './ServerData'
 
 /** The available servers, and the player's roles on them. */
 export class Servers {
   ServerList: ServerData[] = []
   UserServerList: ServerData[] = []
 
-  UpdateServerList(list?: Record<string, any>[] | null): void {
+  UpdateServerList(list?: ServerRecord[] | null): void {
     if (!list) return
     this.ServerList = recordsOf(list, 'serverList', data => {
       const server = new ServerData()

@@ -1,10 +1,13 @@
 import type { MainQuest, ScoredQuest } from '#/protocol/quests'
 import { GameDefine } from '@/core/const'
-import { TABLE } from '@/core/table'
+import { type RowOf, TABLE } from '@/core/table'
 import { Obj } from '@/framework/tool'
 import { describeDailyQuest, describeMainQuest } from './descriptions'
 
-type Data = Record<string, any>
+type Main = RowOf<'task'>
+type Daily = RowOf<'dailyTask'>
+/** A row of either table: the columns of both, and what only one has. */
+type QuestRow = Pick<Main, keyof Main & keyof Daily> & Partial<Main & Daily>
 
 const { MAIN } = GameDefine.QuestType
 
@@ -14,8 +17,7 @@ export class QuestData {
   State = GameDefine.QuestState.UN_FINISHED
   /** Main quests show in this order. */
   Order: number
-  /** Its row of the table "task" or "dailyTask". */
-  Data?: Data
+  Data?: QuestRow
 
   constructor(
     readonly QuestType: GameDefine.QuestType,
@@ -53,7 +55,7 @@ export class QuestData {
     return same('QuestType') && same('Id') && same('Num') && same('State') && same('Order')
   }
 
-  private update(data: Data, id: string, num: string, state: string) {
+  private update(data: object, id: string, num: string, state: string) {
     const { UN_FINISHED } = GameDefine.QuestState
     this.Id = Obj.getPropertyNumberByNames(data, -1, id)
     this.Num = Obj.getPropertyNumberByNames(data, 0, num)

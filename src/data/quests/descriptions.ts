@@ -2,7 +2,13 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 
-type Row = Record<string, any>
+/** What the tables "task", "chapter_task" and "dailyTask" have in common. */
+interface Row {
+  mission_name: string
+  condition: number
+  condition_id: number
+  condition_num: number
+}
 type Values = (string | number)[]
 
 const large = (amount: number) => GameTools.GetLargeNumberShow(amount)

@@ -2,7 +2,7 @@ import type { LoginReply, PushOf } from '#/protocol'
 import type { Catalogue } from '#/protocol/offers'
 import type { LimitedShelf } from '#/protocol/shop'
 import type { TimeCard } from '#/protocol/timeCards'
-import { TABLE } from '@/core/table'
+import { type RowOf, TABLE } from '@/core/table'
 import { EVENT } from '@/framework/events'
 import { Obj } from '@/framework/tool'
 import { eachEntry, type LoginSteps } from '../store'
@@ -13,8 +13,6 @@ declare module '@/framework/events' {
     VIP_DATA_CHANGE: []
   }
 }
-
-type Data = Record<string, any>
 
 /** What the player has bought, and what that leaves to buy or to collect. */
 export class Purchases {
@@ -32,7 +30,7 @@ export class Purchases {
   /** The player levels whose payment was taken. */
   GrowthFundGet: number[] = []
   /** Rows of the table "exchange". */
-  ExchangeList: Data[] = []
+  ExchangeList: (RowOf<'exchange'> & { server_multiple: number })[] = []
 
   UpdateLimitedShopData(data?: LimitedShelf | null): void {
     this.LimitedShopData.UpdateData(data)
@@ -63,7 +61,7 @@ export class Purchases {
     EVENT.emit('VIP_DATA_CHANGE')
   }
 
-  updateFirstChargeBenefitData(data: Data): void {
+  updateFirstChargeBenefitData(data: object): void {
     this.firstChargeBenefit = data
   }
 

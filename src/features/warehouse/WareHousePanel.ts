@@ -54,7 +54,7 @@ export class WareHousePanel extends DialogContentComponent {
   }
 
   onFMessage_MVC_WareHouseData({ data }: MvcMsgs.Message<'MVC_WareHouseData'>): boolean {
-    this.UpdateView(data as WarehouseRecord)
+    this.UpdateView(data)
     return true
   }
 

@@ -1,19 +1,19 @@
-import type { ReplyOf } from '#/protocol'
+import type { PushOf, ReplyOf } from '#/protocol'
 import type { ActivityPlace, TargetChange } from '#/protocol/activities'
 import type { Id } from '#/protocol/core'
 import type { Exchange } from '#/protocol/exchanges'
 import type { Rally } from '#/protocol/rallies'
 import type { Reward } from '#/protocol/rewards'
 import type { ShareCounts } from '#/protocol/shareActivities'
+import type { WarehouseRecord } from '#/protocol/warehouse'
+import type { ChatInfoData } from '@/features/chat/model/ChatInfoData'
+import type { RowOf } from '../../table'
 import type { HospitalCellState } from '../armies'
 import type { GiftShopTabType, GiftType } from '../offers'
 
 declare module '@/framework/messages' {
   interface MessageData extends MvcPayloads, SubPackPayloads {}
 }
-
-/** A record whose feature describes it. */
-type Data = Record<string, any>
 
 /**
  * What the shared messages carry. Don't add to this list: a feature declares a payload in `MessageData`, in its own
@@ -31,7 +31,7 @@ interface MvcPayloads {
 
   // Shop and payment
   /** The item's row of the table "item"; packs of coins and experience have none. */
-  GOLD_BUY_ITEM_SUC: Data | undefined
+  GOLD_BUY_ITEM_SUC: RowOf<'item'> | undefined
   /** Sent true. An open gift panel sets false, and then gives the item away itself. */
   IS_SEND_ROSE_ALIVE: { can: boolean; itemId: number; amount: number }
   MVC_PAY_EXCHANGE_RESULT: { exchangeId: number; isSuc: 0 | 1; reward?: Reward }
@@ -43,7 +43,7 @@ interface MvcPayloads {
   GROW_ROAD_CELL_STATE_CHANGE: number
 
   // Heroes, equipment and the hospital
-  MVC_HERO_SKIN_REFRESH: { heroId: Id } & Data
+  MVC_HERO_SKIN_REFRESH: PushOf<'PUSH_HERO_SKIN_CHANGE'>
   /** A hero skill's item id. */
   ITEM_CLICK_CHANGE: Id
   MVC_ARMY_EQUIP_INSTALL_ITEM: { id: Id }
@@ -87,7 +87,7 @@ interface MvcPayloads {
   MVC_WareHouseCell_Move: { pos: { x: number; y: number }; armydata: unknown }
   /** The touched army, or the empty text. */
   MVC_WareHouseCell_Touch: Id
-  MVC_WareHouseData: Data
+  MVC_WareHouseData: WarehouseRecord
   /** The tapped row of the mining panel. */
   MVC_StrengthenItemSel: { mdata?: { id: number } | null }
   MVC_StrengthenItemExchangeAdd: Exchange
@@ -118,7 +118,7 @@ interface SubPackPayloads {
   SUBPACK_ACTIVITY_EVERYDAY_REWARD: Id
   SUBPACK_ACTIVITY_EVERYDAY_UPDATE: Partial<ShareCounts>
   SUBPACK_ACTIVITY_VALENTINE_ALLSEVER_RANK: { id: Id; tttype: 0 | 1 }
-  SUBPACK_BIND_ACCOUNT_AFTER_PUSH: { status?: number } & Data
+  SUBPACK_BIND_ACCOUNT_AFTER_PUSH: PushOf<'PUSH_BIND_ACCOUNT'>
   /** Answers whether there is unread private chat. */
   SUBPACK_CHAT_CHECK_UNREADUSERINFO: { result?: boolean }
   SUBPACK_CHAT_CONTROLLER_CALL: Call
@@ -126,7 +126,7 @@ interface SubPackPayloads {
     | { name: 'CurOpenChatViewUid'; value: string }
     | { name: 'HasRequestUserList'; value: boolean }
   /** Answers with the lines of the world chat. */
-  SUBPACK_CHAT_GET_WORLD_CHAT_LIST: { list: any[] }
-  SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST: { list: any[] }
+  SUBPACK_CHAT_GET_WORLD_CHAT_LIST: { list: ChatInfoData[] }
+  SUBPACK_NEW_CHAT_GET_WORLD_CHAT_LIST: { list: ChatInfoData[] }
   SUBPACK_NEW_CHAT_WXINTERFACE_CALL: Call
 }

@@ -40,9 +40,10 @@ test('only a draw whose tickets the player agreed to buy is repeated after the p
   replaceService('confirm', { ask })
   replaceService('shop', { goldBuyItem, getGoldShopItemPriceByItemId: () => 200 })
   const { itemId } = TABLE.getTableDataById('extract', 3)!
+  const item = TABLE.getTableDataById('item', itemId)
   const recruiter = new Recruiter()
   recruiter.connect()
-  const bought = () => recruiter.onFMessage(new FMessage('GOLD_BUY_ITEM_SUC', { id: itemId }))
+  const bought = () => recruiter.onFMessage(new FMessage('GOLD_BUY_ITEM_SUC', item))
   DATA.UserData.Resource.Gold = 1_000_000
   recruiter.doRecruit(3, 10)
   DATA.UserData.UpdateItem({ itemId, amount: 30 })

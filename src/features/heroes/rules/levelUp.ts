@@ -2,7 +2,7 @@
 import { GameDefine } from '@/core/const'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
-import type { HeroData } from '@/data/heroes'
+import { type HeroData, needAt } from '@/data/heroes'
 
 /** Counts by item id. */
 export type ExpPlan = Map<number, number>
@@ -10,10 +10,7 @@ export type ExpPlan = Map<number, number>
 const { HeroExpItem } = GameDefine.ItemType
 
 /** The experience from a level to the next. */
-function expAt(level: number, { Quality }: HeroData): number {
-  const row: Record<string, any> | undefined = TABLE.getTableDataById('hero_level', level)
-  return row?.[`exp${Quality}`] ?? 0
-}
+const expAt = (level: number, { Quality }: HeroData): number => needAt(level, `exp${Quality}`) ?? 0
 
 /** The items that bring a hero to his level cap: the large ones that fit, then small ones for the rest. */
 export function getCanLvUpItems(hero: HeroData): ExpPlan {
