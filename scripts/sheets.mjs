@@ -44,8 +44,13 @@ server.kill()
 /** Several groups of pages share the list. */
 async function drawSheets(_, group) {
   const tabs = await Promise.all(VIEWS.map(openGallery))
-  wanted ??= await tabs[0].eval('Object.keys(samples)')
+  const known = await tabs[0].eval('Object.keys(samples)')
+  wanted ??= known
   for (let name = wanted.shift(); name; name = wanted.shift()) {
+    if (!known.includes(name)) {
+      console.log(`✗ no sample "${name}". There are:\n${known.join(' · ')}`)
+      continue
+    }
     const path = `${folder}/${name.replace(/[^\w]+/g, '-')}.png`
     try {
       await join(await Promise.all(tabs.map((tab, i) => shoot(tab, name, `.view-${group}-${i}`))), path)
