@@ -54,6 +54,12 @@ const storeFault = (fault: ReturnType<typeof storeOf>['fault']) => (game: Game) 
 const offline = (game: Game) => (game.online = false)
 /** The platform has taken the money, and what the client then sends is lost. */
 const loseReport = (game: Game) => vi.spyOn(game.client.service('net'), 'send').mockImplementation(() => {})
+/** The platform takes the money, and the line is lost before its answer has come. */
+function loseAnswer(game: Game) {
+  const { serve } = game.device
+  game.device.serve = request => void serve(request)
+  loseReport(game)
+}
 const online = (game: Game) => (game.online = true)
 function restart(game: Game) {
   online(game)
@@ -159,6 +165,7 @@ test.each<[string, Start, (game: Game) => unknown]>([
   ['the store’s answer is lost with the client', {}, game => (storeOf(game).fault = { late: 30 })],
   ['the receipt is lost with the line', {}, offline],
   ['the mini-game’s report is lost with the line', { edition: 'mini' }, loseReport],
+  ['the mini-game platform’s answer is lost with the line', { edition: 'mini' }, loseAnswer],
 ])('a payment still brings its goods after months: %s', async (_, start, fault) => {
   const game = await play(start)
   const before = purchases(game)

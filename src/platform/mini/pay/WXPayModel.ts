@@ -49,12 +49,12 @@ export class WXPayModel extends FMessageConnectionAbstract {
     return true
   }
 
-  /** Reports the stored order again. False when there is none. */
+  /** Reports the stored order again. False when none keeps the player from buying. */
   private tryLocalOrder(): boolean {
     const order = orderOf(DATA.UserData.StrUid).load()
-    if (!order || isOldRefusal(order)) return false
+    if (!order) return false
     tellServer(order)
-    return true
+    return !isOldRefusal(order)
   }
 
   private purchase({ id, product_id, price, name, qnPayId }: PayMsgs.PayRequest) {
@@ -108,7 +108,10 @@ export class WXPayModel extends FMessageConnectionAbstract {
 }
 
 const REFUSAL_LASTS = 30 * 1000 * DAY
-/** Nothing was paid for a refused order, so it needn't keep the player from buying for ever. */
+/**
+ * An order that the platform has refused needn't keep the player from buying for ever. Money may have been taken for it all
+ * the same, if the line was lost at that moment.
+ */
 const isOldRefusal = ({ errCode, time }: MiniOrder) =>
   errCode !== undefined && host().now() - time > REFUSAL_LASTS
 
