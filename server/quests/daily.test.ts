@@ -5,6 +5,9 @@ import { newClock, rawLine } from '#/tests/rawLine'
 import { DAY } from '@/core/const/time'
 import { stockOf } from '../bag/stock'
 import type { PlayerKind } from '../core/Player'
+import { CHANGED } from '../core/refusals'
+import { knowing } from '../core/sight'
+import { seconds } from '../core/time'
 import { FESTIVAL_FRAGMENTS } from '../eventGames/fragments'
 import { mailsOf } from '../mail/mails'
 import { meansOf } from '../player/means'
@@ -61,3 +64,18 @@ test.each<PlayerKind>(['finished', 'rich'])(
     expect(fragments(lazy)).toBe(fragments(eager))
   },
 )
+
+test('a request that was made before midnight, when the line was lost, doesn’t pay for a quest of the new day', () => {
+  const clock = newClock()
+  const { player, server, ask } = rawLine('rich')
+  const [questId = 0] = dailyQuestsOf(player).quests.keys()
+  const madeAt = seconds()
+  clock.advance(DAY)
+  dailyQuestsOf(player).quests = new Map([[questId, { num: 0, state: 0 }]])
+  const { gold } = meansOf(player).resources
+  const finish = server.answers.get('FAST_FINISH_DAILY_QUEST')!
+  const late = () => finish({ player, params: { questId } as never, server, push: () => {} })
+  expect(() => knowing(madeAt, late)).toThrow(CHANGED)
+  expect(meansOf(player).resources.gold).toBe(gold)
+  expect(ask('FAST_FINISH_DAILY_QUEST', { questId })).toMatchObject({ id: questId })
+})

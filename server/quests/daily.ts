@@ -5,7 +5,8 @@ import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { settings } from '../core/settings'
-import { nextDay } from '../core/time'
+import { mustHaveSeen } from '../core/sight'
+import { midnightOf, nextDay } from '../core/time'
 import { progressOf } from '../player/progress'
 import { pay } from '../player/purse'
 import { give } from '../player/rewards'
@@ -17,7 +18,9 @@ const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
 
 const [MOST_A_DAY, FREE_SWAPS, PRICE, OPEN_LEVEL] = settings(21001, 21002, 21003, 21006)
 
+/** A new day may deal the same quest again, so a request from before its beginning isn't meant for it. */
 function openDay(player: Player): Day {
+  mustHaveSeen(midnightOf())
   if (progressOf(player).level < OPEN_LEVEL) throw new Refusal('100090', OPEN_LEVEL)
   return dailyQuestsOf(player)
 }
