@@ -30,10 +30,9 @@ export function bag() {
     flat.rect(0.38, 0.025, 0.01, 0, 0.07),
     '#b0602a',
   )
-  for (const u of [-0.2, 0.2]) {
-    slab(roundedRect(0.1, 0.3, 0.04), 0.05, '#8a4a2c', { u, n: 0.42, b: 0.02 })
-    slab(roundedRect(0.13, 0.09, 0.03), 0.05, PAINT.gold, { u, z: -0.08, n: 0.46, b: 0.02, ...METAL })
-  }
+  // Two buckles over the pocket would look like a sad face.
+  slab(roundedRect(0.15, 0.34, 0.05), 0.05, '#8a4a2c', { n: 0.42, b: 0.02 })
+  slab(roundedRect(0.24, 0.17, 0.05), 0.06, PAINT.gold, { z: -0.1, n: 0.46, b: 0.03, ...METAL })
 }
 /** Heroes. */
 export function cap() {

@@ -9,8 +9,8 @@ const adviser = figure(picture('story/head'), { chuchang: moves.cheer, zhaoshou:
 export default prefab(() => {
   const [button, hand, head] = [ref(Node), ref(Node), ref(Skeleton)]
   return (
-    // Low enough to leave the buttons at the right edge free on tablets.
-    <Box name="NpcTipItem" right={74} bottom={325}>
+    // On top of the lower right column, whose middle is nearer to the edge than hers.
+    <Box name="NpcTipItem" x={-28} width={84}>
       <NpcTipItem btnNode={button} handNode={hand} skeletonAni={head} />
       <Picture name="advice" ref={button} of="kit/bubble" width={116} height={116} active={false}>
         <Button clickEvents={[on(NpcTipItem, 'OnItemClick')]} />

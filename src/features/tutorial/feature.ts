@@ -16,8 +16,8 @@ provide('tutorial', () => new GuideData())
 
 addToMainScreen({
   npcTipNode: {
-    slot: 'screen',
-    order: 30,
+    slot: 'lowerRight',
+    order: 0,
     prefab: 'item/NpcTipItem',
     switch: GameDefine.FunctionKey.NpcTip,
     hiddenInTutorial: true,

@@ -1,8 +1,9 @@
 import { LOCAL } from '@/core/local'
 import { SOUND } from '@/core/sound'
 import { DATA } from '@/data'
-import type { Node, RichText } from '@/engine'
+import { type Node, point, type RichText, toLocal, toWorld } from '@/engine'
 import { EVENT } from '@/framework/events'
+import { findService } from '@/framework/service'
 import { AnnouncingUI } from '@/ui/base'
 import { GuideData } from '../progress/GuideData'
 
@@ -11,10 +12,15 @@ const AT_ONCE = { seconds: 2, delay: 2 }
 /** Above this level that holds for any advice. */
 const EXPERIENCED = { level: 5, delay: 20 }
 
+/** The tip of the bubble, from the middle of the adviser's place on the main screen (`NpcTipItem`). */
+const TIP = point(-76, 0)
+
 /** The adviser has a piece of advice. */
 export class NpcNoticeTalkPanel extends AnnouncingUI {
   /** Takes the taps. */
   backNode!: Node
+  /** The origin is the tip of the bubble. */
+  adviceNode!: Node
   msgLabel!: RichText
   private _startT = 0
 
@@ -33,6 +39,9 @@ export class NpcNoticeTalkPanel extends AnnouncingUI {
     const tutorial = GuideData.getInst()
     const advice = tutorial.getRandMsg()
     this.msgLabel.text = LOCAL.getText(advice)
+    const adviser = findService('mainUI')?.findEntry('npcTipNode')
+    // The panel itself is still growing.
+    if (adviser) this.adviceNode.position = toLocal(this.node.parent!, toWorld(adviser, TIP))
     if (tutorial.isFuncTipOpen()) SOUND.playClip(`sound/${advice}`)
     this._startT = DATA.ServerFloatTime
   }

@@ -6,6 +6,8 @@ import { UI } from '@/ui'
 import { isCovered } from '../sight'
 
 const [OUTSIDE, INSIDE] = [point(160, 0), point(10, 0)]
+/** What she takes of the column of buttons in which she stands. */
+const ROOM = 124
 
 /** The adviser peeks in from the edge of the main screen when she has advice. */
 export class NpcTipItem extends ComponentBase {
@@ -25,6 +27,7 @@ export class NpcTipItem extends ComponentBase {
     this._clickSt = 0
     this.btnNode.position = OUTSIDE
     this.btnNode.active = true
+    this.node.height = ROOM
     this.drawHand()
     this.slideIn(0.5, 'chuchang')
   }
@@ -46,6 +49,7 @@ export class NpcTipItem extends ComponentBase {
   HideNpcTipNode(): void {
     stopAllActions(this.btnNode)
     this.btnNode.active = this.handNode.active = false
+    this.node.height = 0
     this.btnNode.position = OUTSIDE
     this._clickSt = 0
   }
