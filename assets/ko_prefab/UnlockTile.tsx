@@ -133,18 +133,6 @@ export default prefab(() => {
           </Picture>
         </Node>
         <Picture
-          ref={bubble}
-          name="tipAniNode"
-          of="kit/bubble_down"
-          width={300}
-          height={170}
-          y={170}
-          active={false}
-        >
-          <Preview ref={find} size={84} y={38} />
-          <Body ref={words} width={264} height={52} size={20} y={-28} />
-        </Picture>
-        <Picture
           ref={panel}
           name="centerNode"
           of="kit/bubble_down"
@@ -180,6 +168,23 @@ export default prefab(() => {
             y={-12}
             onClick={on(TilePrice, 'SureUnLockArea')}
           />
+        </Picture>
+      </Node>
+
+      {/* In front of the buildings' marks, unlike the sign. */}
+      <Node name="hint" zIndex={1}>
+        <VirtualNodeLayer layer={VirtualLayer.BuildUI} fades={true} />
+        <Picture
+          ref={bubble}
+          name="tipAniNode"
+          of="kit/bubble_down"
+          width={300}
+          height={170}
+          y={170}
+          active={false}
+        >
+          <Preview ref={find} size={84} y={38} />
+          <Body ref={words} width={264} height={52} size={20} y={-28} />
         </Picture>
       </Node>
     </Node>
