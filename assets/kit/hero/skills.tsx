@@ -79,10 +79,10 @@ export function BookPlate({ width = 510, children, ...place }: Holding): Node {
   )
 }
 
-/** Cancel and OK at the foot of a dialog. */
+/** At the foot of a dialog that takes something for good. */
 export const CancelOrOk = ({ onCancel, onOk }: { onCancel: Handler; onOk: Handler }): Node => (
   <Line bottom={20} height={62} gap={16}>
     <TextButton name="cancel" text="102251" color="blue" onClick={onCancel} />
-    <TextButton name="confirm" text="102252" onClick={onOk} />
+    <TextButton name="confirm" text="102252" color="red" onClick={onOk} />
   </Line>
 )

@@ -30,6 +30,7 @@ export default prefab(() => {
         <TextButton
           name="go"
           text="deploy_029"
+          color="blue"
           size="l"
           width={264}
           x={140}

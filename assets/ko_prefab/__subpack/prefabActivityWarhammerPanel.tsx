@@ -48,6 +48,7 @@ export default prefab(() => {
         <TextButton
           name="search"
           text="warhammer_guide_015"
+          color="blue"
           size="l"
           width={264}
           x={140}

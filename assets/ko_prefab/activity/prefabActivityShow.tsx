@@ -35,6 +35,7 @@ export default prefab(() => {
           name="go"
           ref={goLabel}
           text="102520"
+          color="blue"
           size="l"
           onClick={on(ActivityShowComponent, 'goBtnClick')}
         />

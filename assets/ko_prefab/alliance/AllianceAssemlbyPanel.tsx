@@ -95,6 +95,7 @@ function RallyRow(): Node {
         name="details"
         ref={details}
         text="rally_details"
+        color="blue"
         width={166}
         x={168}
         y={-88}
@@ -104,7 +105,6 @@ function RallyRow(): Node {
         name="assist"
         ref={assist}
         text="102703"
-        color="blue"
         width={166}
         x={168}
         y={-88}

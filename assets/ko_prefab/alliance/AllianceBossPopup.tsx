@@ -95,7 +95,6 @@ export default prefab(() => {
         <TextButton
           name="summon"
           text="territory_summon"
-          color="red"
           size="l"
           left={0}
           bottom={0}

@@ -71,6 +71,7 @@ export default prefab(() => {
         <TextButton
           name="BtnPrecondition"
           text="102555"
+          color="blue"
           x={64}
           y={-72}
           onClick={on(ScienceLearnPanel, 'onPreconditionLearnClick')}

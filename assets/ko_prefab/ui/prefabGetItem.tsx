@@ -1,6 +1,7 @@
 import {
   Body,
   Box,
+  type ButtonColor,
   Chip,
   Dialog,
   type Handler,
@@ -23,15 +24,16 @@ interface Way extends Holding {
   title: string
   picture: PictureName
   button?: string
+  color?: ButtonColor
   onClick?: Handler
 }
 
 /** One way to the item, as a card. */
-const Card = ({ title, picture, button, onClick, children, ...place }: Way): Node => (
+const Card = ({ title, picture, button, color = 'blue', onClick, children, ...place }: Way): Node => (
   <Picture {...place} of="kit/row" width={WIDTH} height={212}>
     <Name text={title} size={23} width={WIDTH - 24} top={10} />
     <Picture of={picture} size={84} y={12} />
-    {button && <TextButton text={button} width={WIDTH - 28} color="blue" bottom={16} onClick={onClick} />}
+    {button && <TextButton text={button} width={WIDTH - 28} color={color} bottom={16} onClick={onClick} />}
     {children}
   </Picture>
 )
@@ -95,6 +97,7 @@ export default prefab(() => {
         title="get_item_science"
         picture="chest3"
         button="102156"
+        color="green"
         x={129}
         top={426}
         onClick={on(GetItemComponent, 'onUseClick')}

@@ -22,6 +22,7 @@ export default prefab(() => {
       <TextButton
         name="find"
         text="102520"
+        color="blue"
         size="l"
         width={280}
         onClick={on(WorldBossAppearTipPanel, 'onClickSearchBtn')}

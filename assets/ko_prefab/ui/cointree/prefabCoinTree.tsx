@@ -107,6 +107,7 @@ export default prefab(() => {
             ref={build}
             size="s"
             text="main_build"
+            color="blue"
             onClick={on(CoinTreeComponent, 'onBuildClick')}
           />
         </Line>

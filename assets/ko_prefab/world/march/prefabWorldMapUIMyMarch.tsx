@@ -1,7 +1,19 @@
-import { Box, Column, List, Picture, Progress, Quiet, TextButton, Title, Value } from '#/assets/kit'
+import {
+  Box,
+  buttonFaces,
+  Column,
+  List,
+  Picture,
+  Progress,
+  Quiet,
+  TextButton,
+  Title,
+  Value,
+} from '#/assets/kit'
 import { Button, Label, Node, on, ProgressBar, prefab, ref } from '@/engine'
 import { WorldMapUIMyMarchCellComponent } from '@/features/world/overlay/marchList/WorldMapUIMyMarchCellComponent'
 import { WorldMapUIMyMarchComponent } from '@/features/world/overlay/marchList/WorldMapUIMyMarchComponent'
+import { KeyButton } from '@/ui/controls'
 
 const WIDTH = 264
 const PLATE = { width: WIDTH, height: 84 }
@@ -10,7 +22,7 @@ const KEY = { x: WIDTH / 2 - 60, width: 104, size: 's' } as const
 
 const cell = prefab(() => {
   const [kind, target, time, caption] = [ref(Label), ref(Label), ref(Label), ref(Label)]
-  const [plain, rally, bar, button] = [ref(Node), ref(Node), ref(ProgressBar), ref(Button)]
+  const [plain, rally, bar, button] = [ref(Node), ref(Node), ref(ProgressBar), ref(KeyButton)]
   return (
     <Box name="marchCell" {...PLATE}>
       <WorldMapUIMyMarchCellComponent
@@ -22,6 +34,7 @@ const cell = prefab(() => {
         bg2={rally}
         btnMarchSpeedUp={button}
         btnText={caption}
+        actionFaces={{ speedUp: buttonFaces('green', 's'), recall: buttonFaces('red', 's') }}
       />
       <Button clickEvents={[on(WorldMapUIMyMarchCellComponent, 'btnClick')]} />
       <Picture ref={plain} of="kit/row" {...PLATE} />

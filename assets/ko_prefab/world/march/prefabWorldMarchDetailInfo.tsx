@@ -42,7 +42,7 @@ export default prefab(() => {
           <TextButton
             ref={recall}
             text="101155"
-            color="blue"
+            color="red"
             active={false}
             onClick={on(WorldMarchDetailInfoComponent, 'onBtnClickRecall')}
           />

@@ -5,7 +5,8 @@ import { GameTools } from '@/core/tools'
 import { COIN_PACK_ID, GoodType } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { packOf } from '@/data/shop/packOf'
-import type { Sprite } from '@/engine'
+import type { ButtonLooks, Sprite, SpriteFrame } from '@/engine'
+import type { KeyButton } from '@/ui/controls'
 import { GoodCell } from '@/ui/items'
 import { packName } from '../packName'
 
@@ -14,6 +15,8 @@ const { BuffType, ResourceType } = GameDefine
 /** One good on the shelf. */
 export class ShopCellComponent extends GoodCell<RowOf<'shop'>> {
   costSprite!: Sprite
+  priceKey!: KeyButton
+  priceFaces!: Record<'coins' | 'gold', ButtonLooks<SpriteFrame>>
   private pack: ReturnType<typeof packOf> = null
 
   initShopItem(row: RowOf<'shop'> | undefined): void {
@@ -33,6 +36,7 @@ export class ShopCellComponent extends GoodCell<RowOf<'shop'>> {
       : String(row.price_shop ?? 0)
     const currency = isExperience ? ResourceType.Coin : ResourceType.Gold
     GameTools.setSpriteFrame(GameTools.getResourceIcon(currency), this.costSprite)
+    this.priceKey.repaint(this.priceFaces[isExperience ? 'coins' : 'gold'])
     this.setBuyLimit()
   }
 

@@ -5,12 +5,12 @@ import { GameTools } from '@/core/tools'
 import { MarchState, MarchType } from '@/core/world'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
-import type { Button, Label, Node, ProgressBar } from '@/engine'
+import type { ButtonLooks, Label, Node, ProgressBar, SpriteFrame } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
-import { Asker } from '@/ui/controls'
+import { Asker, type KeyButton } from '@/ui/controls'
 import { MARCHES } from '../../marches/Marches'
 import type { MarchRecord } from '../../marches/MarchRecord'
 import { checkMarchGathering, gatheringOf, shareOfLeg } from '../../marches/progress'
@@ -27,8 +27,9 @@ export class WorldMapUIMyMarchCellComponent extends ComponentBase {
   bg1!: Node
   /** Marks a rally that is assembled. */
   bg2!: Node
-  btnMarchSpeedUp!: Button
+  btnMarchSpeedUp!: KeyButton
   btnText!: Label
+  actionFaces!: Record<'speedUp' | 'recall', ButtonLooks<SpriteFrame>>
   marchId = ''
   private readonly asker = new Asker(this)
 
@@ -55,7 +56,9 @@ export class WorldMapUIMyMarchCellComponent extends ComponentBase {
     this.bg2.active = march?.marchState === MarchState.RALLY_ASSEMBLED
     this.bg1.active = !this.bg2.active
     if (!march) return
-    this.btnText.text = LOCAL.getText(rules.CanSpeedUp(march.marchState) ? '102211' : '102718')
+    const canSpeedUp = rules.CanSpeedUp(march.marchState)
+    this.btnText.text = LOCAL.getText(canSpeedUp ? '102211' : '102718')
+    this.btnMarchSpeedUp.repaint(this.actionFaces[canSpeedUp ? 'speedUp' : 'recall'])
     const gathering = gatheringOf(march)
     if (gathering)
       this.showProgress(gathering.share, GameTools.getSimpleTimeShow(gathering.secondsLeft, true))
