@@ -177,6 +177,7 @@ test.each<[string, Start, (game: Game) => unknown]>([
   await game.comeBackAfter(100)
   await game.wait(RECONNECTED)
   expect([purchases(game), storedOrder(game)]).toEqual([[...before, SMALL], null])
+  expect(game.isOpen('CommonRewardPanel'), 'he sees what has come').toBe(true)
 })
 
 test.each<[string, Start]>([
