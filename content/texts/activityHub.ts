@@ -1,7 +1,7 @@
 import { texts } from './texts'
 
 export default texts({
-  festivalActivities: ['夏日庆典', '夏日慶典', 'Festival', '夏まつり', 'Праздник'],
+  festivalActivities: ['夏日庆典', '夏日慶典', 'Festival', '夏まつり', 'Лето'],
   summer_activity015: ['敬请期待', '敬請期待', 'Coming soon', '近日公開', 'Уже скоро'],
   activity_none_running: [
     '现在没有活动',

@@ -145,8 +145,11 @@ export default texts({
     'Продолжай строить свой остров в приложении.',
   ],
 
-  main_hero_pack: ['英雄礼包', '英雄禮包', 'Hero', '英雄パック', 'Герой'],
-  main_monthly_card: ['月卡', '月卡', 'Card', '月間カード', 'На месяц'],
+  // Captions of the main screen: as short as those in hud.ts
+  main_first_pack: ['首充', '首儲', 'Starter', '初回特典', 'Старт'],
+  main_gold_trail: ['累计充值', '累計儲值', 'Rewards', '累計特典', 'Награды'],
+  main_hero_pack: ['英雄', '英雄', 'Hero', '英雄', 'Герой'],
+  main_monthly_card: ['月卡', '月卡', 'Card', '月カード', 'Карта'],
   main_follow_us: ['关注', '關注', 'Follow', 'フォロー', 'Новости'],
   main_record: ['录屏', '錄影', 'Film', '録画', 'Съёмка'],
 })

@@ -58,18 +58,7 @@ test('a new level is celebrated, and its panel stays for a moment', async () => 
   expect(read(game, 'Level up!')).toEqual([])
 })
 
-const BUTTONS = [
-  'Build',
-  'Bag',
-  'Heroes',
-  'Alliance',
-  'Mail',
-  'World',
-  'First pack',
-  'Events',
-  'Quests',
-  'Shop',
-]
+const BUTTONS = ['Build', 'Bag', 'Heroes', 'Alliance', 'Mail', 'World', 'Starter', 'Events', 'Quests', 'Shop']
 
 test('buttons come with the player’s level', async () => {
   const game = await play({ player: 'new' })

@@ -15,8 +15,8 @@ interface Leading extends Holding {
   onClick?: Handler
 }
 
-/** As much as the square of enamel takes. */
-const WORDS = 83
+/** As much as the enamel takes within its rim: a caption is one short word. */
+const WORDS = 73
 
 /** A button at the edge of the main screen: a square of enamel, unlike the round cream bubbles of the map. */
 export const Feature = ({ icon, text, onClick, children, ...place }: Leading): Node => (

@@ -104,7 +104,7 @@ addToMainScreen({
     slot: 'offers',
     order: 25,
     icon: 'icon/chest2',
-    text: 'new_player_recharge_desc001',
+    text: 'main_gold_trail',
     scene: SceneName.HOME,
     switch: GameDefine.FunctionKey.new_player_icon_show,
     events: [...events, EventId.Exchange_Update, 'FIRSTCHARGEBENEFITDATACHANGE'],

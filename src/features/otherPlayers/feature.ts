@@ -21,7 +21,7 @@ addToMainScreen({
     slot: 'lowerRight',
     order: 20,
     icon: 'icon/podium',
-    text: '102289',
+    text: 'main_ranking',
     scene: SceneName.WORLD,
     switch: GameDefine.FunctionKey.Share,
     hiddenInTutorial: true,

@@ -57,7 +57,7 @@ export const offerButtons = {
     slot: 'offers',
     order: 10,
     icon: 'icon/gift',
-    text: 'first_purchase_008',
+    text: 'main_first_pack',
     level: levelFromSetting(23110, 3),
     events: [...events, 'FIRSTCHARGEBENEFITDATACHANGE'],
     when: () => offers().canPay && offers().getFirstChargeOffer() !== null,
