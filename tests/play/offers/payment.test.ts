@@ -219,18 +219,22 @@ test.each([
   expect(JSON.parse(storedOrder(game) ?? '{"id":null}').id).toBe(left)
 })
 
-test('what a deleted character has paid for on an iPhone comes to the one that is left', async () => {
+test('what a deleted character has paid for on an iPhone comes to the one that is left, after its own', async () => {
   const game = await play()
-  await order(game)
-  storeOf(game).fault = { late: 30 }
-  await tap(game, 'StoreSheet/pay')
+  const payLate = async () => {
+    await order(game)
+    storeOf(game).fault = { late: 30 }
+    await tap(game, 'StoreSheet/pay')
+  }
+  await payLate()
   await inHub(game, 'characters', 'newCharacter', 'servers/2', 'button_yes')
   await game.wait(40)
   expect(purchases(game)).toEqual([])
+  await payLate()
   await inHub(game, 'characters', 'rows/1/delete', 'CharacterDeletePanel/sure', 'button_yes')
   await game.reload()
-  await game.wait(1)
-  expect([purchases(game), storedOrder(game)]).toEqual([[SMALL], null])
+  await game.wait(2)
+  expect([purchases(game), storedOrder(game)]).toEqual([[SMALL, SMALL], null])
 })
 
 test('on Android an offer that is paid but unconfirmed is not charged again', async () => {

@@ -71,6 +71,8 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
       return true
     if (result === PayResult.Delivered) reportOrder('PayServerOutputOrder', order, 0)
     storedOrder().remove()
+    const next = this.openOrder()
+    if (next) this.tryFixOrder(next)
     return true
   }
 

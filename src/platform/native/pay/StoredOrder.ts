@@ -15,6 +15,8 @@ export interface Order {
   time?: number
   /** The receipt, set once the store has approved the payment. */
   data?: Receipt
+  /** One that a deleted character has left, whose turn comes when this one has ended. */
+  next?: Order
 }
 
 /**
@@ -41,16 +43,18 @@ export class StoredOrder<Kept extends Order = Order> {
   }
 
   remove(): void {
-    LocalStorageUtils.del(this.key)
+    const { next } = LocalStorageUtils.get<Order>(this.key) ?? {}
+    if (next) LocalStorageUtils.set(this.key, next)
+    else LocalStorageUtils.del(this.key)
   }
 }
 
 /** A character has been deleted: the one that goes on gets what the other has paid for, at the next login. */
 export function passOrderOn(deletedUid: string, uid: string): void {
   const [left, own] = [new StoredOrder(deletedUid), new StoredOrder(uid)]
-  const order = left.load()
-  if (!order || own.load()) return
-  own.save(order)
+  const [order, open] = [left.load(), own.load()]
+  if (!order) return
+  own.save(open ? { ...open, next: order } : order)
   left.remove()
 }
 
