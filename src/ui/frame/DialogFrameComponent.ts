@@ -5,6 +5,7 @@ import { DialogContentComponent } from '@/display/component'
 import { instantiate, type Label, type Node, Prefab, type Sprite } from '@/engine'
 import { BaseUI, keepChoices } from '../base'
 import { UIManagerLoaders } from '../loading'
+import { awaitPictures } from './awaitPictures'
 
 /** The title plate's share of the frame's width. */
 const PLATE_SHARE = 0.78
@@ -91,5 +92,7 @@ export class DialogFrameComponent extends BaseUI {
     for (const url of content.needResources ?? []) UIManagerLoaders.load(url, () => {})
     this.isShown = true
     content.onShow(this.showParams)
+    // It may have closed its panel.
+    if (this.isLive()) awaitPictures(this.dfcContent)
   }
 }

@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest'
 import { Canvas } from '#/tests/canvas'
 import { device, Node, outsideWork, Sprite, SpriteFrame, Texture } from '@/engine'
 import { awaitPictures } from './awaitPictures'
-import { StackedWindow } from './StackedWindow'
 
 let canvas: Canvas
 let arrive: Record<string, () => void>
@@ -16,7 +15,7 @@ beforeEach(() => {
     })
 })
 
-/** Shows a window with these pictures, and gives its contents. */
+/** Shows contents with these pictures. */
 function open(...urls: string[]) {
   const content = new Node()
   for (const url of [...urls, '/hidden']) {
@@ -25,11 +24,8 @@ function open(...urls: string[]) {
     card.addComponent(Sprite).spriteFrame = new SpriteFrame(url, new Texture(url, 9, 9))
     content.addChild(card)
   }
-  const panel = new Node()
-  Object.assign(panel.addComponent(StackedWindow), { parts: [], content })
-  panel.addChild(content)
-  canvas.ui.popLayer.addChild(panel)
-  awaitPictures(panel)
+  canvas.ui.popLayer.addChild(content)
+  awaitPictures(content)
   return content
 }
 

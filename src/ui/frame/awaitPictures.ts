@@ -1,19 +1,16 @@
 import { delay, fadeTo, type Node, runAction, Sprite, sequence, stopAllActions } from '@/engine'
-import { StackedWindow } from './StackedWindow'
 
-/** Seconds after which a window's contents show without their pictures. */
+/** Seconds after which contents show without their pictures. */
 const PATIENCE = 1
 const FADE = 0.15
 /** Invisible; at 0 a node would count as hidden, and its buttons would get no taps. */
 const FAINT = 1
 
 /**
- * Call it when a panel shows. While pictures of its prefab are on their way, its contents are invisible: captions
- * without their cards and prices without their buttons would float in the air. The frame shows at once.
+ * Call it when a window's contents, or a page that it has loaded later, have been filled. While their pictures are on
+ * their way, they are invisible: captions without their cards and prices without their buttons would float in the air.
  */
-export function awaitPictures(panel: Node): void {
-  const content = panel.getComponent(StackedWindow)?.content
-  if (!content) return
+export function awaitPictures(content: Node): void {
   stopAllActions(content)
   content.opacity = 255
   const missing = new Set(

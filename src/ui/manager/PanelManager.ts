@@ -6,7 +6,7 @@ import { EVENT, hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { BaseUI } from '../base'
 import { awaitPictures } from '../frame/awaitPictures'
-import { stackWindows } from '../frame/StackedWindow'
+import { StackedWindow, stackWindows } from '../frame/StackedWindow'
 import { UIManagerLoaders } from '../loading'
 import { findPanel, type Panel, type PanelArgs, type PanelName, type UIDataInfo, UIType } from '../panels'
 import { guarded } from './guarded'
@@ -190,7 +190,8 @@ export abstract class PanelManager extends ComponentBase {
       // A panel may turn out to have nothing to show, and close itself.
       if (!node.isValid || !this.LoadingPanel.delete(name)) return
       this.DataPool.set(name, node)
-      awaitPictures(node)
+      const content = node.getComponent(StackedWindow)?.content
+      if (content) awaitPictures(content)
     })
     if (this.DataPool.get(name) !== node) {
       node?.destroy()

@@ -1,6 +1,7 @@
 import { instantiate, Node, type Prefab, Widget } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { BaseUI } from '@/ui/base'
+import { awaitPictures } from '@/ui/frame/awaitPictures'
 import { LoadManager } from '@/ui/loading'
 import { activityViewPath } from '@/ui/slots'
 import { ActivityView } from '../views/ActivityView'
@@ -46,6 +47,7 @@ export class ViewArea extends ComponentBase {
       this.panel.getComponent(BaseUI)?.AddBtnSound()
       // Also under another tab: the view then waits, filled, until its own is selected.
       initialise(holder)
+      awaitPictures(view)
     }
     LoadManager.loadPrefab(path, arrived, this)
   }

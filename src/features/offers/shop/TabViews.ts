@@ -1,5 +1,6 @@
 import { type Component, instantiate, type Node, type Prefab } from '@/engine'
 import { ComponentBase } from '@/framework/component'
+import { awaitPictures } from '@/ui/frame/awaitPictures'
 import { LoadManager } from '@/ui/loading'
 import { keyOf, type ShopTab } from './tabs'
 
@@ -50,6 +51,7 @@ export class TabViews extends ComponentBase {
     this.views.set(tab, view)
     this.node.addChild(view)
     if (tab.init) init(view, tab)
+    awaitPictures(view)
   }
 }
 
