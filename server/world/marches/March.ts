@@ -49,8 +49,8 @@ export class March<Target extends Tile = Tile> {
   /** It has reached its target, and remains there. */
   isStaying = false
   private isArriving = false
-  /** What it has taken. A member of a rally arrives under its leader's terms. */
-  private readonly energy: number
+  /** What it has taken and may give back. A member of a rally arrives under its leader's terms. */
+  private energy: number
   /** The marches that arrive and fight as one, this one first. More than one only while a rally arrives. */
   party: March<Target>[] = [this]
   /** How its last battle ended. */
@@ -136,13 +136,21 @@ export class March<Target extends Tile = Tile> {
   /** It does nothing at its target, and not by its owner's order: he reads why, and gets back the energy that it took. */
   callOff(reason: string): void {
     tellOwner(this.owner, reason)
+    this.returnEnergy()
+  }
+
+  private returnEnergy() {
     gainEnergy(this.owner, this.energy)
+    this.energy = 0
   }
 
   /** Turns the march home from wherever it is. The way back takes as long as it has walked so far. */
   goHome(): void {
     if (this.state === MarchState.RETURNING || this.state === MarchState.ARRIVED_HOME) return
-    if (!this.hasSetOut) return this.comeHome()
+    if (!this.hasSetOut) {
+      this.returnEnergy()
+      return this.comeHome()
+    }
     const now = seconds()
     const isUnderWay = this.state === MarchState.MARCHING
     if (this.isStaying) {
