@@ -5,7 +5,7 @@ import type { Gate } from './gate'
 
 /** The slots that line their entries up. A hidden entry leaves no hole in a column. */
 export type ButtonSlot =
-  /** "Bottom", the bar along the foot: `order` is the place, 0 to 5. */
+  /** "Bottom", the bar along the foot. It has six places, and all are taken: a new button goes into a column. */
   | 'foot'
   /** "rightIconsNode/Layout_Right2", on top of the right column. */
   | 'offers'
@@ -36,10 +36,11 @@ interface Refreshed extends Gate {
   everySecond?: true
 }
 
-export interface ButtonEntry extends Refreshed {
-  slot: ButtonSlot
-  /** Lower ones come first. Columns count in tens, which leaves room between them. */
-  order: number
+/** Lower orders come first. Columns count in tens, which leaves room between them; in the foot it is the place. */
+type Placed =
+  { slot: Exclude<ButtonSlot, 'foot'>; order: number } | { slot: 'foot'; order: 0 | 1 | 2 | 3 | 4 | 5 }
+
+interface Described extends Refreshed {
   /** A picture's path, or what draws the picture at each refresh. */
   icon: string | ((sprite: Sprite) => void)
   /** A text id, or what gives the words at each refresh. */
@@ -50,6 +51,8 @@ export interface ButtonEntry extends Refreshed {
   receives?: readonly GameDefine.ResourceType[]
   onTap?: () => void
 }
+
+export type ButtonEntry = Placed & Described
 
 interface OwnPrefab extends Refreshed {
   /** Its path below `assets/ko_prefab/`. It loads when the entry first shows. */
@@ -75,7 +78,7 @@ const entries = new Map<string, Entry>()
  * Puts a feature's buttons, badges and strips on the main screen. Each key becomes the name of the entry's node:
  *
  *     addToMainScreen({
- *       mailBtn: { slot: 'foot', order: 4, icon: 'icon/mail', text: 'main_mail', level: 5, onTap: openMail },
+ *       growRoadNode: { slot: 'left', order: 30, icon: 'icon/flag', text: 'grow_003', level: 5, onTap: openRoad },
  *       MainQuestNode: { slot: 'quest', order: 0, prefab: 'quest/QuestBubble', clearedInTutorial: true },
  *     })
  */

@@ -1,4 +1,15 @@
-import { EditBox, type Node, press, stage, TextRenderer, tap as tapNode } from '@/engine'
+import {
+  covers,
+  EditBox,
+  type Node,
+  press,
+  rectContains,
+  screen,
+  stage,
+  TextRenderer,
+  tap as tapNode,
+} from '@/engine'
+import { middleOnScreen } from '@/engine/touch/hand'
 
 /** What the player can see now, from the back to the front. */
 export function visible(node: Node | null = stage.scene, found: Node[] = []): Node[] {
@@ -46,7 +57,15 @@ function get(target: string): Node {
 }
 
 /** A short touch. It lands on what lies on top there, as a real one does. */
-export const tap = (target: string) => tapNode(get(target))
+export function tap(target: string): void {
+  const node = get(target)
+  const middle = middleOnScreen(node)
+  const hasSize = node.width > 0 && node.height > 0
+  const isInSight =
+    rectContains({ x: 0, y: 0, ...screen.visible }, middle) && (!hasSize || covers(node, middle))
+  if (!isInSight) console.warn(`The tap on "${target}" misses it: it lies out of sight`)
+  tapNode(node)
+}
 
 /** Touches, moves by so many pixels to the right and up, and lifts. */
 export const drag = (target: string, x: number, y: number) => press(get(target)).move(x, y).lift()
