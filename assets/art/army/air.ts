@@ -28,6 +28,16 @@ export const air = (level = 1, placement?: Placement, paint?: string) => LEVELS[
 /** A body turned around the flight axis: pairs of radius and x. */
 export const fuselage = (profile: number[][], paint: string, pos = [0, 0, 0]) =>
   lathe(pos, smooth(profile), paint, FORWARD)
+/** A fuselage with a belt around it, between two places along its length. */
+export const belted = (profile: number[][], paint: string, pos: number[], belt: string, ends: number[]) => {
+  const paintAt = (x: number) => (x > ends[0] && x < ends[1] ? belt : paint)
+  return lathe(
+    pos,
+    smooth(profile).map(([r, x]) => [r, x, 1, paintAt(x)]),
+    paint,
+    FORWARD,
+  )
+}
 /** A flat wing from its corner points (x, y) at height z; the corners run clockwise seen from above. */
 export const wing = (corners: Point[], z: number, paint: string, { thick = 0.05, r = 0.06 } = {}) =>
   loft(

@@ -1,7 +1,7 @@
 // The air force from level 11 on: from bomber to star ship. z = 0 is the flying height.
 import { at, ball, box, coords, cylinder, dome, lathe, MAT, rod } from '../core'
 import { flag, key, PAINT } from '../core/parts'
-import { canopy, fin, fuselage, propeller, rotor, straightWing, sweptWing, wing } from './air'
+import { belted, canopy, fin, fuselage, propeller, rotor, straightWing, sweptWing, wing } from './air'
 import { barrel, tailToNose } from './gear'
 import { add, eyes, inFace, type Machine } from './marvels'
 
@@ -94,14 +94,15 @@ const rocketPlane: Machine = (paint, outfit) => {
 
 const saucer: Machine = (paint, outfit) => {
   const { accent } = outfit
-  const rim = coords('.12 -.12, .3 -.08, .5 0, .52 .03, .5 .06, .32 .13, .22 .16')
-  lathe([0, 0, 0], rim.map(([r, h]) => [r, h, 1, h > 0.02 && h < 0.05 ? accent : paint]) as never, paint)
+  const rim = coords('.12 -.12, .3 -.08, .5 0, .52 .03, .5 .06, .36 .115, .35 .118, .32 .13, .22 .16')
+  const paintAt = (h: number) => (h > 0.116 || (h > 0.02 && h < 0.05) ? accent : paint)
+  lathe([0, 0, 0], rim.map(([r, h]) => [r, h, 1, paintAt(h)]) as never, paint)
   cylinder(0, 0, 0.14, 0.24, 0.05, accent, { b: 0.02 })
   dome(0, 0, 0.18, 0.21, 0.22, GLASS, { mat: MAT.glass })
   const lamps = 10
   for (let i = 0; i < lamps; i++) {
     const a = (i / lamps) * 2 * Math.PI + 0.2
-    ball(Math.cos(a) * 0.4, Math.sin(a) * 0.4, 0.11, 0.045, i % 2 ? PAINT.gold : accent)
+    ball(Math.cos(a) * 0.42, Math.sin(a) * 0.42, 0.1, 0.04, i % 2 ? PAINT.gold : PAINT.cream)
   }
   key(-0.5, 0, 0.06, { s: 1.3 })
   add(
@@ -122,7 +123,7 @@ const skyShip: Machine = (paint, outfit) => {
   for (const s of SIDES) {
     for (const x of [-0.2, 0.2]) rod([x, s * 0.1, -0.06], [x, s * 0.2, 0.16], 0.016, PAINT.wood)
     const skin = coords('.02 -.56, .1 -.46, .18 -.2, .2 .04, .17 .3, .09 .48, .01 .56')
-    fuselage(skin, s < 0 ? paint : outfit.step > 2 ? paint : accent, [0, s * 0.22, 0.3])
+    belted(skin, paint, [0, s * 0.22, 0.3], accent, [-0.2, 0.12])
   }
   fin(coords('-.58 .3, -.34 .34, -.46 .62, -.6 .6'), 0, accent)
   key(-0.36, 0, -0.1, { s: 1.2 })
@@ -143,7 +144,7 @@ const eagle: Machine = (paint, outfit) => {
     const feathers = coords('.2 0, .24 .3, .06 .66, -.1 .7, -.08 .54, -.2 .52, -.16 .36, -.28 .3, -.22 0')
     const turned = feathers.map(([x, y]) => [x, s * y])
     wing(s > 0 ? turned : turned.reverse(), 0.04, paint, { r: 0.03 })
-    const tips = coords('-.02 .48, .06 .66, -.1 .7, -.12 .5').map(([x, y]) => [x, s * y])
+    const tips = coords('.19 .4, .06 .66, -.1 .7, -.08 .54, -.2 .52, -.16 .36').map(([x, y]) => [x, s * y])
     wing(s > 0 ? tips : tips.reverse(), 0.075, accent, { r: 0.02, thick: 0.03 })
   }
   tailToNose(

@@ -105,6 +105,7 @@ const heavyCopter: Machine = (paint, outfit) => {
   const { accent } = outfit
   carry(outfit, -0.1)
   vault(0, 0, -0.07, 0.82, 0.3, 0.17, paint, { wall: 0.1 })
+  vault(-0.02, 0, -0.07, 0.2, 0.33, 0.185, accent, { wall: 0.1 })
   box(0, 0, -0.14, 0.84, 0.32, 0.07, accent, { r: 0.06, b: 0.02 })
   ball(0.38, 0, 0.02, 0.15, GLASS)
   for (const x of [-0.32, 0.3]) {
