@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
+import { PLAYER_LEVELS } from '#/content/tables/curves'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { DAY } from '@/core/const/time'
 import { ownAlliance } from '../alliance/rights'
+import { beganBy } from '../world/neighbours/life'
 import { gossipFor } from './gossip'
 import { roomOf, worldRoomOf } from './rooms/history'
 
@@ -32,4 +34,14 @@ test('each day the neighbours say something else, to everybody in his language',
       .flat()
       .filter(({ serverTime }) => serverTime > clock.now()),
   ).toEqual([])
+})
+
+test('in an old world nobody tells of a level above the highest', () => {
+  const clock = newClock()
+  const { player, server } = rawLine('rich')
+  const levels = Array.from({ length: 60 }, (_, i) => {
+    beganBy(server, clock.now() / 1000 - (60 + i) * DAY)
+    return gossipFor(player, worldRoomOf(server)).map(({ msg }) => Number(/\d+/.exec(msg)))
+  }).flat()
+  expect(Math.max(...levels)).toBe(PLAYER_LEVELS)
 })

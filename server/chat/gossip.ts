@@ -12,6 +12,7 @@ import { Dice } from '../core/Dice'
 import type { Player } from '../core/Player'
 import { midnightOf, seconds, today } from '../core/time'
 import { wordsIn } from '../mail/mails'
+import { progressIn } from '../world/neighbours/growth'
 import { levelAt, lifeOf } from '../world/neighbours/life'
 import { neighboursOf } from '../world/neighbours/neighbours'
 import { roomOf, senderInfoOf, worldRoomOf } from './rooms/history'
@@ -76,7 +77,8 @@ function worldNews(reader: Player, day: number): Remark[] {
   const roll = new Dice(-day)
   const [begin, time] = [midnightOf(day), midnightOf(day) + roll.below(DAY)]
   const people = neighboursOf(server)
-  const levelOf = (one: Player, second: number) => Math.floor(levelAt(server, people.indexOf(one), second))
+  const levelOf = (one: Player, second: number) =>
+    progressIn(levelAt(server, people.indexOf(one), second)).level
   const risen = roll.pick(people.filter(one => levelOf(one, time) > levelOf(one, begin - DAY / 2)))
   const festival = activitiesOf(reader).find(({ record }) => record?.festivalEntrance)
   const round = festival && roundOf(server, festival)
