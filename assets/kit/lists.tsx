@@ -93,7 +93,7 @@ interface Long extends Holding {
   emptyIcon?: PictureName
   /** 120 when left out; a low list needs a smaller one. */
   emptyIconSize?: number
-  /** The template of a row or cell; it must have a size. */
+  /** The template of a row or cell; it must have a size. A list as wide as its rows cuts off their ink line. */
   children: Node
 }
 

@@ -1,4 +1,4 @@
-// The solids of a head: skull, hair, coat, hats. Places as in core/slabs.mjs; 1 is the height of the head
+// The solids of a head: skull, hair, coat, hats. Places as in core/slabs.ts; 1 is the height of the head
 import {
   at,
   ball,
