@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 import { shareConfig } from './shareConfig'
 import { tables, toWire as tableToWire } from './tables'
 import { terrainFiles } from './terrain'
-import { LANGUAGES, toWire as textsToWire } from './texts'
+import { allTexts, LANGUAGES, toWire as textsToWire } from './texts'
 
 export interface HostedFile {
   type: string
@@ -20,10 +20,12 @@ let allTables: string | undefined
 
 /** The version that clients put into the addresses of tables and language files: a hash of them all. */
 export function resourceVersion(): string {
-  version ??= createHash('sha256')
-    .update(JSON.stringify([SWITCHES, packTables(), LANGUAGES.map(textsToWire)]))
-    .digest('hex')
-    .slice(0, 12)
+  if (version) return version
+  const hash = createHash('sha256')
+  // One language in the form in which it is sent tells when that form changes. To write all of them takes long.
+  for (const part of [SWITCHES, packTables(), textsToWire(LANGUAGES[0]), JSON.stringify(allTexts)])
+    hash.update(part).update('\0')
+  version = hash.digest('hex').slice(0, 12)
   return version
 }
 

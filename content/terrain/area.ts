@@ -44,33 +44,39 @@ export function areaFile(seed: number): Uint8Array {
 
 /** Hot above 0, cold below. The throne's park, on the piece's corner, stays mild, as do the provinces' centres. */
 function climateOf(seed: number) {
-  const known = new Map<number, number>()
+  // A tile's corners lie up to one coordinate beyond the piece.
+  const known = new Float64Array((WIDTH + 2) * (HEIGHT + 2)).fill(Number.NaN)
+  const [zones, patches] = [hills(seed, 8, 10), hills(seed + 1, 20, 28)]
   return (x: number, y: number) => {
-    const key = (x + 1) * 2 * HEIGHT + y + 1
-    if (!known.has(key)) {
-      const heat = 0.75 * noise(seed, x, y, 8, 10) + 0.25 * noise(seed + 1, x, y, 20, 28) - 0.5
-      const fromTown = Math.hypot(...fromCorner(x, y + HEIGHT / 2)) / TOWN
-      const remoteness = Math.min(parkDistance(...fromCorner(x, y)), fromTown)
-      known.set(key, heat * Math.min(1, Math.max(0, 3 * (remoteness - 1))))
+    const key = (x + 1) * (HEIGHT + 2) + y + 1
+    if (Number.isNaN(known[key])) {
+      const heat = 0.75 * zones(x, y) + 0.25 * patches(x, y) - 0.5
+      const right = offset(x, WIDTH)
+      const fromTown = Math.hypot(right, offset(y + HEIGHT / 2, HEIGHT)) / TOWN
+      const remoteness = Math.min(parkDistance(right, offset(y, HEIGHT)), fromTown)
+      known[key] = heat * Math.min(1, Math.max(0, 3 * (remoteness - 1)))
     }
-    return known.get(key)!
+    return known[key]!
   }
 }
 
 /** Scenery keeps a free ring around it: pictures of one batch have no order among themselves. */
 function scatter(bytes: Uint8Array, size: number, seed: number) {
   const things = bytes.subarray(LAYER, 2 * LAYER)
+  const [thickness, rocks] = [hills(seed + 2, 10, 14), hills(seed + 3, 8, 12)]
   eachTile(AREA_FILE, (x, y, index) => {
     const scenery = SCENERY[bytes[index]!]
-    const thickness = 2 * noise(seed + 2, x, y, 10, 14)
-    if (!scenery || dice(seed + 10 + size, x, y) * 1000 >= CHANCES[size]! * thickness) return
+    // The cheap questions first: they answer for most tiles.
+    if (!scenery || things[index] !== 0 || isAreaBorder(x, y)) return
+    const tried = (dice(seed + 10 + size, x, y) * 1000) / CHANCES[size]!
+    if (tried >= 2 || tried >= 2 * thickness(x, y)) return
     const covered = around(x, y, size === 0 ? 0 : 2).filter(([u, v]) => size === 2 || (u !== x && v < y))
     const isClear = ([u, v]: Tile) => !isAreaBorder(u, v) && bytes[areaIndex(u, v)] === bytes[index]
-    const isFree = ([u, v]: Tile) => things[areaIndex(u, v)] === 0 && !isPaved(...fromCorner(u + 1, v))
-    if (isAreaBorder(x, y) || !covered.every(isClear) || !around(x, y, size === 0 ? 2 : 4).every(isFree))
-      return
+    const isFree = ([u, v]: Tile) =>
+      things[areaIndex(u, v)] === 0 && !isPaved(offset(u + 1, WIDTH), offset(v, HEIGHT))
+    if (!covered.every(isClear) || !around(x, y, size === 0 ? 2 : 4).every(isFree)) return
     for (const [u, v] of covered) things[areaIndex(u, v)] = COVERED
-    const isRocky = 0.5 * noise(seed + 3, x, y, 8, 12) + 0.5 * dice(seed + 4, x, y) > 0.56
+    const isRocky = 0.5 * rocks(x, y) + 0.5 * dice(seed + 4, x, y) > 0.56
     const choices = scenery[isRocky ? 'mountains' : 'woods'][size]!
     things[index] = choices[Math.floor(dice(seed + 5, x, y) * choices.length)]!
   })
@@ -89,20 +95,31 @@ function around(x: number, y: number, reach: number): Tile[] {
 
 const wrap = (value: number, period: number) => ((value % period) + period) % period
 
-/** The offset from the nearest corner of the piece. */
-const fromCorner = (x: number, y: number): Tile => [
-  wrap(x + WIDTH / 2, WIDTH) - WIDTH / 2,
-  wrap(y + HEIGHT / 2, HEIGHT) - HEIGHT / 2,
-]
+/** How far it is from the nearest edge of the piece, with its sign. */
+const offset = (value: number, period: number) => wrap(value + period / 2, period) - period / 2
 
 /** Smooth values from 0 to 1, with so many hills across and down the piece. They join at its edges. */
-function noise(seed: number, x: number, y: number, across: number, down: number): number {
-  const [u, v] = [(x / WIDTH) * across, (y / HEIGHT) * down]
-  const [left, top] = [Math.floor(u), Math.floor(v)]
-  const at = (i: number, j: number) => dice(seed, wrap(left + i, across), wrap(top + j, down))
-  const blend = (a: number, b: number, t: number) => a + (b - a) * t * t * (3 - 2 * t)
-  return blend(blend(at(0, 0), at(1, 0), u - left), blend(at(0, 1), at(1, 1), u - left), v - top)
+function hills(seed: number, across: number, down: number) {
+  // From one hill before the piece to one behind it.
+  const heights = Array.from({ length: (across + 3) * (down + 3) }, (_, i) =>
+    dice(seed, wrap((i % (across + 3)) - 1, across), wrap(Math.floor(i / (across + 3)) - 1, down)),
+  )
+  return (x: number, y: number): number => {
+    const u = (x / WIDTH) * across
+    const v = (y / HEIGHT) * down
+    const left = Math.floor(u)
+    const top = Math.floor(v)
+    const here = (top + 1) * (across + 3) + left + 1
+    const below = here + across + 3
+    return blend(
+      blend(heights[here]!, heights[here + 1]!, u - left),
+      blend(heights[below]!, heights[below + 1]!, u - left),
+      v - top,
+    )
+  }
 }
+
+const blend = (a: number, b: number, t: number) => a + (b - a) * t * t * (3 - 2 * t)
 
 /** From 0 to 1, always the same for the same arguments. */
 function dice(seed: number, x: number, y: number): number {

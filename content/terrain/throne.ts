@@ -24,11 +24,14 @@ const PAVING: Square[] = [
 const LAWN: Square[] = [[0, -2, 29], ...toAllTowers(TOWERS.x, TOWERS.y, 14)]
 
 /** The distance to the nearest square; at most 1 within one of them. */
-const distance = (squares: Square[], x: number, y: number) =>
-  squares.reduce(
-    (least, [u, v, radius]) => Math.min(least, (Math.abs(x - u) + Math.abs(y - v)) / radius),
-    Number.POSITIVE_INFINITY,
-  )
+function distance(squares: Square[], x: number, y: number): number {
+  let least = Number.POSITIVE_INFINITY
+  for (const square of squares) {
+    const here = (Math.abs(x - square[0]) + Math.abs(y - square[1])) / square[2]
+    if (here < least) least = here
+  }
+  return least
+}
 
 export const isPaved: Covers = (x, y) => Math.abs(x) < 30 && distance(PAVING, x, y) <= 1
 export const parkDistance = (x: number, y: number) => distance(LAWN, x, y)

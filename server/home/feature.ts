@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
+import { isNeighbour } from '../world/neighbours/neighbours'
 import { adviserAnswers, advisersCoinsOf } from './advisersCoins'
 import { areaAnswers } from './areas'
 import { areaWarRecord, warAnswers } from './areaWar'
@@ -40,8 +41,10 @@ export default {
     reply.collectorSelfMultiple = island.collectorLevel
     reply.npcCoin = advisersCoinsOf(player).taken
   },
-  // Brings a ready-made player's quests in line with the island.
-  furnish: tellChanges,
+  furnish(player) {
+    // Brings a ready-made player's quests in line with the island. Nobody looks at those of the neighbours.
+    if (!isNeighbour(player)) tellChanges(player)
+  },
   answers: [
     adviserAnswers,
     areaAnswers,

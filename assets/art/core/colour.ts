@@ -6,16 +6,15 @@ export type Rgb = number[]
 
 export const clamp = (v: number, low = 0, high = 1) => Math.max(low, Math.min(high, v))
 export const toRgb = (hex: string): Rgb => [1, 3, 5].map(i => Number.parseInt(hex.slice(i, i + 2), 16))
-export const toHex = (rgb: Rgb) =>
-  `#${rgb
-    .map(v =>
-      Math.round(clamp(v, 0, 255))
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('')}`
-export const mix = (a: Rgb, b: Rgb, share: number): Rgb => a.map((v, i) => v + (b[i] - v) * share)
-export const multiply = (a: Rgb, b: Rgb): Rgb => a.map((v, i) => v * b[i])
+const HEX = Array.from({ length: 256 }, (_, v) => v.toString(16).padStart(2, '0'))
+const hex = (v: number) => HEX[Math.round(clamp(v, 0, 255))]
+export const toHex = (rgb: Rgb) => `#${hex(rgb[0])}${hex(rgb[1])}${hex(rgb[2])}`
+export const mix = (a: Rgb, b: Rgb, share: number): Rgb => [
+  a[0] + (b[0] - a[0]) * share,
+  a[1] + (b[1] - a[1]) * share,
+  a[2] + (b[2] - a[2]) * share,
+]
+export const multiply = (a: Rgb, b: Rgb): Rgb => [a[0] * b[0], a[1] * b[1], a[2] * b[2]]
 /** Two hex colours → the hex colour between them. */
 export const blend = (a: string, b: string, share: number) =>
   toHex(mix(toRgb(dyed(a)), toRgb(dyed(b)), share))

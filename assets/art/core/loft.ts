@@ -78,11 +78,18 @@ export function loft(
 ): Part {
   const { axis = 'z', basis = AXES[axis], mat = MAT.gloss, cap = true, noShadow } = options
   const [eu, ev, eh] = basis
-  const along = (u: number, v: number, h: number): Vector =>
-    [0, 1, 2].map(k => eu[k] * u + ev[k] * v + eh[k] * h)
+  const along = (u: number, v: number, h: number): Vector => [
+    eu[0] * u + ev[0] * v + eh[0] * h,
+    eu[1] * u + ev[1] * v + eh[1] * h,
+    eu[2] * u + ev[2] * v + eh[2] * h,
+  ]
+  const placed = (u: number, v: number, h: number): Vector => {
+    const point = along(u, v, h)
+    return toWorld([point[0] + position[0], point[1] + position[1], point[2] + position[2]])
+  }
   const rims = profile.map(({ i: inset, h: height, ao: open = 1, col = paint }): Rim => {
     const rim = outline.at(inset)
-    const world = rim.map(([u, v]) => toWorld(along(u, v, height).map((c, k) => c + position[k])))
+    const world = rim.map(point => placed(point[0], point[1], height))
     return { rim, world, screen: onScreen(world), inset, height, open, paint: col }
   })
   const direction = directionToWorld(along(0, 0, 1))
@@ -97,7 +104,7 @@ export function loft(
     if (slope < 1e-6) continue
     const rise = (rims[k + 1].height - rims[k].height) / slope
     const fall = (rims[k + 1].inset - rims[k].inset) / slope
-    const normals = rims[k].rim.map(([, , nu, nv]) => directionToWorld(along(nu * rise, nv * rise, fall)))
+    const normals = rims[k].rim.map(point => directionToWorld(along(point[2] * rise, point[3] * rise, fall)))
     svg.push(...band(rims, k, normals, light))
   }
   if (cap) {
@@ -150,11 +157,29 @@ function band(
         .concat([...piece].reverse().map(i => rings[high].screen[i]))
       const tones = piece.map(i => ({ column: columns[i], colour: shade(paint, normals[i], mat, open) }))
       const [gradient, fill] = sidewaysFill(tones, screen[piece[0]], across)
-      return [
-        gradient,
-        `<path d="${path(shape)}" fill="${fill}" stroke="${fill}" stroke-width=".25" stroke-linejoin="round"/>`,
-      ]
+      return [gradient, `<path d="${path(grown(shape))}" fill="${fill}"/>`]
     })
+}
+/** Pixels by which shapes reach over their edges, so that no seam shows between them. Lines around them cost far more. */
+const OVERLAP = 0.125
+
+/** A polygon with its edges moved outwards. */
+function grown(points: Point[]): Point[] {
+  const n = points.length
+  let area = 0
+  for (let i = 0, j = n - 1; i < n; j = i++) area += points[j][0] * points[i][1] - points[i][0] * points[j][1]
+  const normals = points.map(([x, y], i) => {
+    const after = points[(i + 1) % n]
+    const length = Math.hypot(after[0] - x, after[1] - y) || 1
+    return [(after[1] - y) / length, (x - after[0]) / length]
+  })
+  return points.map(([x, y], i) => {
+    const before = normals[(i + n - 1) % n]
+    const [u, v] = [normals[i][0] + before[0], normals[i][1] + before[1]]
+    // Moves both edges at a corner by the same distance, but no sharp corner by more than twice that.
+    const k = (Math.sign(area) * OVERLAP) / Math.max((u * u + v * v) / 2, 0.5)
+    return [x + u * k, y + v * k]
+  })
 }
 const dot2 = (a: Point, b: Point) => a[0] * b[0] + a[1] * b[1]
 
@@ -225,7 +250,7 @@ function needed(tones: Tone[]): Tone[] {
     const [a, b] = [tones[from], tones[to]]
     const strays = (t: Tone) => {
       const share = (t.column - a.column) / (b.column - a.column || 1)
-      return t.colour.some((v, k) => Math.abs(v - a.colour[k] - (b.colour[k] - a.colour[k]) * share) > 2)
+      return t.colour.some((v, k) => Math.abs(v - a.colour[k] - (b.colour[k] - a.colour[k]) * share) > 4)
     }
     if (!tones.slice(from + 1, to).some(strays)) continue
     from = to - 1

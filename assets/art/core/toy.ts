@@ -2,9 +2,21 @@
 import { backToFront, type Extent, reachAcrossPlanes } from './order'
 import { dot, inFrame, iso, onScreen, type Point, toLight, toViewer, toWorld, type Vector } from './space'
 
-export const round = (v: number) => (Math.round(v * 10) / 10).toString()
+/** The numbers of -FAR to FAR as texts, in tenths: a drawing writes thousands of them, and each is slow to write. */
+const FAR = 2000
+const tenths: string[] = new Array(20 * FAR + 1)
+/** A number with at most one decimal. */
+export function round(v: number): string {
+  if (!(v > -FAR && v < FAR)) return (Math.round(v * 10) / 10).toString()
+  const n = Math.round(v * 10)
+  return (tenths[n + 10 * FAR] ??= (n / 10).toString())
+}
 /** Screen points → a closed path. */
-export const path = (points: Point[]) => `M${points.map(([x, y]) => `${round(x)} ${round(y)}`).join('L')}Z`
+export function path(points: Point[]): string {
+  let text = ''
+  for (const p of points) text += `${text ? 'L' : 'M'}${round(p[0])} ${round(p[1])}`
+  return `${text || 'M'}Z`
+}
 
 /** A solid or a sheet, as SVG pieces; paint on it is pushed to them later. */
 export interface Part extends Extent {

@@ -5,6 +5,15 @@ import { fileURLToPath } from 'node:url'
 
 const ROLE = 'art-worker'
 const CORES = Math.min(availableParallelism(), 8)
+/**
+ * Settings of the libraries that draw. Left alone, the C library takes each picture's memory from the system and gives
+ * it back at once, which costs a quarter of the drawing's time, and the filters start a thread for each core.
+ */
+const ENVIRONMENT = {
+  MALLOC_MMAP_THRESHOLD_: '1000000000',
+  MALLOC_TRIM_THRESHOLD_: '1000000000',
+  RAYON_NUM_THREADS: '1',
+}
 /** Milliseconds after which processes without work end. */
 const LINGER = 5000
 
@@ -58,7 +67,11 @@ export class Workers {
   }
 
   private start() {
-    const child = fork(fileURLToPath(import.meta.url), [ROLE], { execArgv: [] })
+    const child = fork(fileURLToPath(import.meta.url), [ROLE], {
+      // Drawings are texts of many small pieces: with more room for young ones, less is copied.
+      execArgv: ['--max-semi-space-size=64'],
+      env: { ...process.env, ...ENVIRONMENT },
+    })
     const finish = (answer: Answer) => {
       this.busy.get(child)?.settle(answer)
       this.busy.delete(child)
