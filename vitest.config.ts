@@ -6,6 +6,8 @@ import vite from './vite.config.ts'
 // A game makes many short-lived objects. With the default of 16 MB a sixth of the time went into clearing them away.
 v8.setFlagsFromString('--min-semi-space-size=16')
 v8.setFlagsFromString('--max-semi-space-size=64')
+// The threads of the tests keep all processors busy themselves.
+v8.setFlagsFromString('--no-parallel-scavenge')
 
 /**
  * Files that play for long in one thread: begun last, they would keep the whole run waiting. Each pattern goes before

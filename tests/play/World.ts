@@ -5,7 +5,7 @@ import type { Session } from '#/server/core/Session'
 import type { Island } from '#/server/home/Island'
 import type { FakeHost, HttpAnswer, HttpRequest, TextSocket } from '@/engine'
 import { Game } from './Game'
-import { drawnPictures, newProgram, type Server } from './program'
+import { hostedFiles, newProgram, type Server } from './program'
 
 export interface Start {
   /** How the player begins: "finished" unless said otherwise. */
@@ -94,11 +94,11 @@ export class World {
   }
 
   private fileAt(url: string) {
-    const [picture] = /^[^?]+\.png/.exec(url) ?? []
-    // A hot update may bring another one.
-    if (!picture || this.site.update) return this.site.get('game.local', url)
-    const file = drawnPictures.get(picture) ?? this.site.get('game.local', url)
-    if (file) drawnPictures.set(picture, file)
+    const [path = url] = /^[^?]+/.exec(url) ?? []
+    // A hot update may bring other ones.
+    if (!path.includes('/DynRes/') || this.site.update) return this.site.get('game.local', url)
+    const file = hostedFiles.get(path) ?? this.site.get('game.local', url)
+    if (file) hostedFiles.set(path, file)
     return file
   }
 }

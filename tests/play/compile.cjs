@@ -5,8 +5,8 @@ const { Script } = require('node:vm')
 
 const scripts = new Map()
 
-/** The pictures that a resource host has drawn, by their path: each takes as long as a twentieth of a start. */
-exports.drawn = new Map()
+/** The files that a resource host has made, by their path: pictures, texts, all tables. They are a tenth of a start. */
+exports.hosted = new Map()
 
 /**
  * Returns a function that runs the file anew. Merely calling again what it has exported would be slow: the engine would

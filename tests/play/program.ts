@@ -7,8 +7,8 @@ type Program = typeof program
 export type Client = Awaited<ReturnType<Program['client']>>
 export type Server = Awaited<ReturnType<Program['server']>>
 
-const { compile, drawn } = createRequire(import.meta.url)('./compile.cjs')
-export const drawnPictures: Map<string, HostedFile> = drawn
+const { compile, hosted } = createRequire(import.meta.url)('./compile.cjs')
+export const hostedFiles: Map<string, HostedFile> = hosted
 // At once and not in the first test, whose time is limited.
 const load: () => (globals: object, exports: object) => void = compile(await bundle())
 
