@@ -29,6 +29,11 @@ import type { HeroTalentExchangePop } from './talents/HeroTalentExchangePop'
 provide('heroNotices', () => heroNotices)
 provide('heroes', () => new HeroController())
 provideLazily(
+  'composeHero',
+  () => import('./shards/composeHero'),
+  code => code.composeHero,
+)
+provideLazily(
   'heroRecruit',
   () => import('./rules/Recruiter'),
   code => new code.Recruiter(),

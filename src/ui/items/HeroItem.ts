@@ -3,9 +3,8 @@ import { UpdateSpriteFrame } from '@/core/sprite'
 import type { HeroData } from '@/data/heroes'
 import { Color, type Label, type Node, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { service } from '@/framework/service'
+import { service, withService } from '@/framework/service'
 import { Asker, type Tally } from '../controls'
-import { canCompose, composeHero } from './composeHero'
 
 const NAME_COLORS = ['#000000', '#1b8e00', '#0158ba', '#6633ac', '#e06900']
 const known = (quality: number) => (NAME_COLORS[quality - 1] ? quality : 1)
@@ -74,7 +73,8 @@ export class HeroItem extends ComponentBase {
   onHeroDetaiClick(): void {
     const { hero } = this
     if (!hero) return
-    if (canCompose(hero)) composeHero(this.asker, hero)
+    const isComplete = hero.Star === 0 && hero.CanStarRise
+    if (isComplete) withService('composeHero', compose => compose(this.asker, hero))
     else service('ui').OpenUI('HeroDetailPopup', hero)
   }
 

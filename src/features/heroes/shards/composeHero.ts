@@ -2,11 +2,7 @@ import { MvcMsgs } from '@/core/const'
 import type { HeroData } from '@/data/heroes'
 import { withService } from '@/framework/service'
 import { RequestId } from '@/net'
-import type { Asker } from '../controls'
-
-/** The player has all shards of a hero who hasn't joined him yet. */
-export const canCompose = ({ Star, PatchCnt, NeedPatchCnt }: HeroData): boolean =>
-  Star === 0 && PatchCnt >= NeedPatchCnt
+import type { Asker } from '@/ui/controls'
 
 /** Makes the hero from his shards, and presents him. The tapped button may be gone by then. */
 export function composeHero(asker: Asker, { Id: heroId }: HeroData): void {
