@@ -109,3 +109,16 @@ test('shards compose a hero, of whom others hear; the reveal passes a duplicate 
   expect(await watchReveal(game)).toEqual([expect.stringContaining('Bubbles')])
   expect([game.sees('again'), game.errors]).toEqual([false, []])
 })
+
+test('a tap on a hero whose shards are complete makes him join, also twice and on a lost line', async () => {
+  const game = await play({ player: 'finished' })
+  const { Heros } = game.client.DATA.UserData
+  const { Id, NeedPatchCnt } = game.client.service('heroes').getNotHaveHeroList().at(-1)!
+  await hold(game, heroShard(Id), NeedPatchCnt + 1)
+  await game.press('HeroBtn')
+  game.server.faults.loseAnswer('HERO_COMPOSE')
+  game.tap(`hero${Id}`)
+  game.tap(`hero${Id}`)
+  await game.wait(15)
+  expect([Heros.has(Id), held(game, heroShard(Id)), game.isOpen('HeroGetNewPopup')]).toEqual([true, 1, true])
+})
