@@ -9,7 +9,8 @@ import { KeyButton } from '@/ui/controls'
 
 const CARD = { width: 136, height: 196 }
 const TEXT = CARD.width - 14
-const READY = { width: 134, height: 38, y: 15 }
+/** Over the foot of the picture: the house that research brings is what the player looks for. */
+const READY = { width: 134, height: 32, y: 2 }
 
 interface Side {
   name: string
@@ -44,7 +45,7 @@ function Front({ face, locked, front, children }: FrontLook) {
       <Box name="iconNode" y={38} opacity={locked ? 130 : 255}>
         <Preview ref={icon} size={104} />
       </Box>
-      <Title ref={level} size={19} width={60} left={19} top={80} align="left" />
+      <Title ref={level} size={19} width={60} left={12} top={10} align="left" />
       <Body ref={name} color="name" size={19} smallest={14} width={TEXT} height={40} y={-30} />
       <Line ref={costs} name="price" gap={4} y={-66} height={40}>
         <Picture of={locked ? 'lock' : 'coin'} size={34} />
