@@ -134,20 +134,26 @@ test.each<[string, (side: ReturnType<typeof three>, teamId: number) => unknown]>
   ['an ally by then', ({ alliance, carl }) => join(alliance, carl.player)],
   ['under an umbrella', ({ carl }) => setShield(carl.world, carl.player, clock.now() / 1000 + 999)],
   ['spared by its leader', ({ anna }, teamId) => anna.ask('ALLIANCE_Assembly_Cancel', { teamId })],
-])('a rally whose victim is %s takes nothing, and all get their energy back', (_, happens) => {
-  const all = three()
-  const { anna, ben, carl, open } = all
-  const energy = () => [anna, ben].map(({ player }) => energyNow(player, EnergyType.Action).point)
-  dissolve(allianceOf(carl.player).alliance!)
-  const before = { energy: energy(), coin: meansOf(carl.player).resources.coin }
-  const { id } = open(carl.place)
-  ben.ask('ALLIANCE_Assembly_Join', { teamId: id })
-  expect(energy().every((now, i) => now < before.energy[i]!)).toBe(true)
-  happens(all, id)
-  wait(250)
-  expect({ energy: energy(), coin: meansOf(carl.player).resources.coin }).toEqual(before)
-  expect([anna.states(), ben.states()]).toEqual([[], []])
-})
+])(
+  'a rally whose victim is %s takes nothing, and all get back their energy and their umbrellas',
+  (_, happens) => {
+    const all = three()
+    const { anna, ben, carl, open } = all
+    const energy = () => [anna, ben].map(({ player }) => energyNow(player, EnergyType.Action).point)
+    dissolve(allianceOf(carl.player).alliance!)
+    const before = { energy: energy(), coin: meansOf(carl.player).resources.coin }
+    for (const { world, player } of [anna, ben]) setShield(world, player, clock.now() / 1000 + 999)
+    const { id } = open(carl.place)
+    ben.ask('ALLIANCE_Assembly_Join', { teamId: id })
+    const shielded = () => [anna, ben].map(({ player }) => cityOf(player).isShielded)
+    expect(shielded()).toEqual([false, false])
+    expect(energy().every((now, i) => now < before.energy[i]!)).toBe(true)
+    happens(all, id)
+    wait(250)
+    expect({ energy: energy(), coin: meansOf(carl.player).resources.coin }).toEqual(before)
+    expect([anna.states(), ben.states(), shielded()]).toEqual([[], [], [true, true]])
+  },
+)
 
 test('a reinforcement fights for its host, and goes home when the two part', () => {
   const { anna, ben, carl, alliance } = three()

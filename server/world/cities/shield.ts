@@ -33,6 +33,14 @@ export function dropShield(world: World, player: Player): void {
   if (cityOf(player).isShielded) setShield(world, player, 0)
 }
 
+/** Opens again the shield that a march had ended for an attack, unless its owner attacks elsewhere. */
+export function reopenShield(march: March, shieldTime: number): void {
+  const { owner, world } = march
+  const attacks = world.marches.of(owner).filter(isAttack)
+  if (shieldTime <= Math.max(seconds(), cityOf(owner).shieldTime)) return
+  if (attacks.every(one => one === march)) setShield(world, owner, shieldTime)
+}
+
 export function setShield(world: World, player: Player, shieldTime: number) {
   cityOf(player).shieldTime = shieldTime
   player.push('USER_SHIELD_PUSH', { shieldTime })

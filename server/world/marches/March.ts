@@ -11,6 +11,7 @@ import { sendMail, wordsFor } from '../../mail/mails'
 import { gainEnergy } from '../../player/energy'
 import { profileOf } from '../../profile/feature'
 import { cityOf } from '../cities/City'
+import { reopenShield } from '../cities/shield'
 import type { Tile } from '../map/Tiles'
 import type { World } from '../World'
 import type { Errand, Terms } from './Errand'
@@ -49,8 +50,8 @@ export class March<Target extends Tile = Tile> {
   /** It has reached its target, and remains there. */
   isStaying = false
   private isArriving = false
-  /** What it has taken and may give back. A member of a rally arrives under its leader's terms. */
-  private energy: number
+  /** What it has taken, and gives back if it comes to nothing: energy, and a shield that runs until this second. */
+  private cost: { energy: number; shieldTime: number }
   /** The marches that arrive and fight as one, this one first. More than one only while a rally arrives. */
   party: March<Target>[] = [this]
   /** How its last battle ended. */
@@ -68,6 +69,7 @@ export class March<Target extends Tile = Tile> {
     orders: Orders<Target>,
     public errand: Errand<Target>,
     public terms: Terms,
+    shieldTime = 0,
   ) {
     this.owner = orders.owner
     this.type = orders.type
@@ -75,7 +77,7 @@ export class March<Target extends Tile = Tile> {
     this.force = orders.force
     this.from = cityOf(this.owner).place!
     this.to = { x: this.target.x, y: this.target.y }
-    this.energy = terms.energy ?? 0
+    this.cost = { energy: terms.energy ?? 0, shieldTime }
   }
 
   get isMoving(): boolean {
@@ -133,22 +135,24 @@ export class March<Target extends Tile = Tile> {
     this.goHome()
   }
 
-  /** It does nothing at its target, and not by its owner's order: he reads why, and gets back the energy that it took. */
+  /** It does nothing at its target, and not by its owner's order: he reads why, and gets back what it has cost him. */
   callOff(reason: string): void {
     tellOwner(this.owner, reason)
-    this.returnEnergy()
+    this.payBack()
   }
 
-  private returnEnergy() {
-    gainEnergy(this.owner, this.energy)
-    this.energy = 0
+  private payBack() {
+    const { energy, shieldTime } = this.cost
+    this.cost = { energy: 0, shieldTime: 0 }
+    gainEnergy(this.owner, energy)
+    reopenShield(this, shieldTime)
   }
 
   /** Turns the march home from wherever it is. The way back takes as long as it has walked so far. */
   goHome(): void {
     if (this.state === MarchState.RETURNING || this.state === MarchState.ARRIVED_HOME) return
     if (!this.hasSetOut) {
-      this.returnEnergy()
+      this.payBack()
       return this.comeHome()
     }
     const now = seconds()

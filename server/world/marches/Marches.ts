@@ -75,10 +75,11 @@ export class Marches {
     const terms = errand!.check(owner, target, this.world)
     useEnergy(owner, terms.energy ?? 0)
     // What stood there when he tapped may not have asked for his shield.
-    if (terms.endsShield && cityOf(owner).isShielded) mustHaveSeen(this.world.tiles.changeOf(target))
+    const shieldTime = terms.endsShield && cityOf(owner).isShielded ? cityOf(owner).shieldTime : 0
+    if (shieldTime > 0) mustHaveSeen(this.world.tiles.changeOf(target))
     if (terms.endsShield) dropShield(this.world, owner)
     setAway(owner, force, true)
-    const march = new March(this.world, ++this.lastId, orders, errand!, terms)
+    const march = new March(this.world, ++this.lastId, orders, errand!, terms, shieldTime)
     this.audiences.set(march, new Set())
     return march
   }
