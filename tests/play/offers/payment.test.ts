@@ -60,6 +60,10 @@ function loseAnswer(game: Game) {
   game.device.serve = request => void serve(request)
   loseReport(game)
 }
+function loseNotice(game: Game) {
+  const { serve } = game.device
+  game.device.serve = request => (/notify|paid/.test(request.url) ? undefined : serve(request))
+}
 const online = (game: Game) => (game.online = true)
 function restart(game: Game) {
   online(game)
@@ -166,6 +170,7 @@ test.each<[string, Start, (game: Game) => unknown]>([
   ['the receipt is lost with the line', {}, offline],
   ['the mini-game’s report is lost with the line', { edition: 'mini' }, loseReport],
   ['the mini-game platform’s answer is lost with the line', { edition: 'mini' }, loseAnswer],
+  ['the publisher hears nothing of it', { edition: 'mini', query: { publisher: '' } }, loseNotice],
 ])('a payment still brings its goods after months: %s', async (_, start, fault) => {
   const game = await play(start)
   const before = purchases(game)
@@ -187,8 +192,7 @@ test.each<[string, Start]>([
   const game = await play(start)
   const buyer = game.player
   const before = purchases(game)
-  const { serve } = game.device
-  game.device.serve = request => (/notify|paid/.test(request.url) ? undefined : serve(request))
+  loseNotice(game)
   await pay(game)
   await game.wait(1)
   game.client.service('ui').CloseAllUI()
