@@ -28,6 +28,7 @@ export default prefab(() => {
   const [help, slots] = [ref(ChargeHelp), ref(ChargeSlots)]
   const heads = Array.from({ length: SLOTS }, () => ref(Sprite))
   const starts = COIN_STARTS.map(() => ref(Node))
+  const coins = ref(Node)
   return (
     <Dialog name="AutoCollectTile" title="102010" width={590} height={680}>
       <AutoCollectTile
@@ -42,7 +43,9 @@ export default prefab(() => {
         slots={slots}
         WorkingNode={working}
         WorkingStartNode={starts}
+        coinsNode={coins}
       />
+      <Box ref={coins} name="coins" />
       <Box x={-172} y={190}>
         <Picture name="working" ref={working} of="kit/rays" size={230}>
           <Animation defaultClip={turn('working', 12)} playOnLoad={true} />

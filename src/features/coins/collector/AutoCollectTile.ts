@@ -40,6 +40,8 @@ export class AutoCollectTile extends BaseUI {
   /** Shows while the collector works; coins fly to it from the start nodes. */
   WorkingNode!: Node
   WorkingStartNode!: Node[]
+  /** Holds the flying coins, beneath all words and buttons. */
+  coinsNode!: Node
 
   private _BuildingData: BuildingData | null = null
   /** The player has charged in this opening, so friends come next. */
@@ -62,7 +64,7 @@ export class AutoCollectTile extends BaseUI {
     this.UpdateView()
     if (!this.WorkingNode.active) return
     const from = this.WorkingStartNode[Math.floor(host().random() * this.WorkingStartNode.length)]!
-    service('resFly').Fly(from, { coin: 100 }, { target: this.WorkingNode, layer: this.node })
+    service('resFly').Fly(from, { coin: 100 }, { target: this.WorkingNode, layer: this.coinsNode })
   }
 
   UpdateView(): void {
