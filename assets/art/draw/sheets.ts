@@ -29,7 +29,7 @@ export async function writeSheet({ file, width, height, sprites }: Sheet, store:
     }
   }
   const image = await sharp(texture, { raw: { width, height, channels: 4 } })
-    .webp({ quality: 75, alphaQuality: 75, effort: 4, smartSubsample: true })
+    .webp({ quality: 75, alphaQuality: 75, effort: 4 })
     .toBuffer()
   store.put(file, image)
 }
