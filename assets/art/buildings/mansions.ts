@@ -65,6 +65,11 @@ function mainRoof({ twin, accent }: Look, [x, y]: number[], z: number, [w, d]: n
   cylinder(x, y, z + rise - 0.12, 0.1, 0.1, PAINT.cream, { b: 0.01 })
   dome(x, y, z + rise - 0.03, 0.13, 0.12, accent, { lip: 0.02 })
 }
+/** The same for a round house: two twins wear a cone. */
+function mainDome({ twin }: Look, [x, y]: number[], z: number, r: number, h: number, lip = 0) {
+  if (twin % 2) return spire(x, y, z, r + 0.02, h, PAINT.coral)
+  dome(x, y, z, r, h, PAINT.coral, { lip })
+}
 /** Walls with windows under a soft roof, or one that is put on later. */
 function cottage(
   [x, y]: number[],
@@ -134,7 +139,7 @@ function roundHouse(look: Look) {
   door(wall(Math.PI / 4), 0, 0.16, 0.26)
   for (const angle of [0.05, 1.52]) windows(wall(angle), [0], [0.26], 0.13, 0.2)
   cylinder(x, y, 0.48, 0.39, 0.07, accent, { b: 0.03 })
-  dome(x, y, 0.54, 0.35, 0.32, PAINT.coral)
+  mainDome(look, [x, y], 0.54, 0.35, 0.32)
   ball(x, y, 0.88, 0.05, PAINT.gold)
   add(
     look,
@@ -163,7 +168,7 @@ function millHouse(look: Look) {
     [0.22, 0.66, 0.7],
   ]
   lathe([x, y, 0], body, PAINT.cream)
-  dome(x, y, 0.64, 0.27, 0.27, PAINT.coral, { lip: 0.04 })
+  mainDome(look, [x, y], 0.64, 0.27, 0.27, 0.04)
   pinwheel(x + 0.21, y + 0.21, 0.74, 0.44, accent, step > 4 ? PAINT.gold : PAINT.white)
   cottage(on(0.24, 0.06), on(0.3, 0.4), 0.22, PAINT.coral, { rise: 0.16 })
   add(
@@ -328,7 +333,8 @@ function palace(look: Look) {
   box(x, y, 0.33, 0.74, 0.74, 0.06, PAINT.coral, { r: 0.08, b: 0.03 })
   const wall = drum(x, y, 0.38, 0.22, 0.16, PAINT.cream)
   for (const angle of [0, 0.8, 1.6]) windows(wall(angle), [0], [0.08], 0.07, 0.08)
-  dome(x, y, 0.53, 0.26, 0.3, step > 4 ? PAINT.gold : PAINT.coral, { lip: 0.04, ...(step > 4 ? METAL : {}) })
+  if (step > 4) dome(x, y, 0.53, 0.26, 0.3, PAINT.gold, { lip: 0.04, ...METAL })
+  else mainDome(look, [x, y], 0.53, 0.26, 0.3, 0.04)
   spire(x, y, 0.82, 0.05, 0.1, PAINT.gold)
   const corners = coords('-.27 .27, .27 -.27, .27 .27, -.27 -.27').slice(0, 1 + step)
   for (const [dx, dy] of corners) {
