@@ -7,11 +7,10 @@ await ensureInstalled()
 process.env.NODE_ENV = 'production'
 const { build } = await import('vite')
 const configFile = `${root}vite.config.ts`
-await build({ root, configFile, logLevel: 'warn' })
-await build({
-  root,
-  configFile,
-  logLevel: 'warn',
-  build: { ssr: 'server/main.ts', outDir: 'dist/server', emptyOutDir: true },
-})
+const server = { ssr: 'server/main.ts', outDir: 'dist/server', emptyOutDir: true }
+// The client waits long for its pictures.
+await Promise.all([
+  build({ root, configFile, logLevel: 'warn' }),
+  build({ root, configFile, logLevel: 'warn', build: server }),
+])
 console.log('Built: npm start -- --built')

@@ -2,6 +2,7 @@
 import { readFile } from 'node:fs/promises'
 import type { Plugin } from 'vite'
 import { listPictures } from '../../../src/engine/assets/pictureList.ts'
+import type { PictureManifest } from '../../../src/engine/assets/pictures'
 import { openStudio } from './openStudio.ts'
 import { hashOf } from './Store.ts'
 import type { Studio } from './Studio'
@@ -19,6 +20,8 @@ export interface ArtApi {
 export function art(): Plugin<ArtApi> {
   let studio: Studio | undefined
   let drawsAhead = false
+  /** The drawing of all pictures for a build. */
+  let drawing: Promise<[Studio, PictureManifest]> | undefined
   /** Of the list of pictures in a build. */
   let listAddress: string | undefined
   /** Each page load takes up the changes to the drawing code. */
@@ -63,11 +66,18 @@ export function art(): Plugin<ArtApi> {
         }
       })
     },
+    // The pictures take longest, so they are drawn while the scripts are read.
+    buildStart() {
+      const { command, consumer } = this.environment.config
+      if (command !== 'build' || consumer !== 'client') return
+      drawing = openStudio().then(async studio => [studio, await studio.finish()])
+      // It is awaited below, unless the scripts have a fault.
+      drawing.catch(() => {})
+    },
     async renderStart() {
-      const { consumer, base } = this.environment.config
-      if (consumer !== 'client') return
-      const studio = await openStudio()
-      const manifest = await studio.finish()
+      if (!drawing) return
+      const [studio, manifest] = await drawing
+      const { base } = this.environment.config
       const list = JSON.stringify(listPictures(manifest))
       const fileName = `art/pictures-${hashOf(list).slice(0, 12)}.json`
       this.emitFile({ type: 'asset', fileName, source: list })
