@@ -1,6 +1,7 @@
 import { instantiate, type Label, type Node } from '@/engine'
 import { service } from '@/framework/service'
 import { BaseUI, UI } from '@/ui'
+import { awaitPictures } from '@/ui/frame/awaitPictures'
 import { LoadManager } from '@/ui/loading'
 
 const SUPPLY_CELL = 'ko_prefab/ui/prefabSupplyGiftCell'
@@ -21,6 +22,7 @@ export class FinancialCenterComponent extends BaseUI {
         // The panel may have been drawn twice meanwhile.
         if (!prefab || this.supplyGiftNode.childCount > 0) return
         this.supplyGiftNode.addChild(instantiate(prefab))
+        awaitPictures(this.supplyGiftNode)
         this.AddBtnSound()
       },
       this,

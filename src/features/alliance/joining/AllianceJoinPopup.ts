@@ -8,6 +8,7 @@ import { type EditBox, host, instantiate, type Node, type Toggle } from '@/engin
 import type { FMessage } from '@/framework/messages'
 import { NET, type Reply, RequestId } from '@/net'
 import { BaseUI, LoadManager, tip } from '@/ui'
+import { awaitPictures } from '@/ui/frame/awaitPictures'
 import type { EntryList } from '@/ui/lists'
 import { AllianceJoinCell } from './AllianceJoinCell'
 import { sortHandle } from './order'
@@ -60,7 +61,9 @@ export class AllianceJoinPopup extends BaseUI {
     LoadManager.loadPrefabSync(
       CREATE_VIEW,
       (_, prefab) => {
-        if (prefab) this.createViewNode.addChild(instantiate(prefab))
+        if (!prefab) return
+        this.createViewNode.addChild(instantiate(prefab))
+        awaitPictures(this.createViewNode)
       },
       this,
     )

@@ -8,6 +8,7 @@ import { hearing } from '@/framework/events'
 import { service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { BaseUI, LoadManager, UI } from '@/ui'
+import { awaitPictures } from '@/ui/frame/awaitPictures'
 import { memberCount } from '../words'
 import { type FunctionGrid, mayMailAll } from './FunctionGrid'
 import type { NoticeBoard } from './NoticeBoard'
@@ -91,7 +92,9 @@ export class AllianceMainPanel extends BaseUI {
     LoadManager.loadPrefabSync(
       SETTINGS,
       (_, prefab) => {
-        if (prefab) holder.addChild(instantiate(prefab))
+        if (!prefab) return
+        holder.addChild(instantiate(prefab))
+        awaitPictures(holder)
       },
       this,
     )

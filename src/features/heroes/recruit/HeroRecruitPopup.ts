@@ -7,6 +7,7 @@ import { instantiate, type Label, type Node, point, type Toggle, type TouchEvent
 import { hearing } from '@/framework/events'
 import { serviceInUse, withService } from '@/framework/service'
 import { LoadManager, tip, UI } from '@/ui'
+import { awaitPictures } from '@/ui/frame/awaitPictures'
 import { Extract } from '../rules/freeDraws'
 import { superTimeLeft } from '../rules/superRecruitment'
 import type { StepBar } from '../widgets/StepBar'
@@ -115,6 +116,7 @@ export class HeroRecruitPopup extends DialogContentComponent {
         page.name = name
         page.active = name === this.lastTab
         this.pages.addChild(page)
+        awaitPictures(page)
       },
       this,
     )

@@ -4,6 +4,7 @@ import { instantiate, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { LoadManager } from '@/ui'
+import { awaitPictures } from '@/ui/frame/awaitPictures'
 import { LooksPage } from './LooksPage'
 
 const { FunctionKey } = GameDefine
@@ -66,6 +67,7 @@ export class TowerDetailNode extends ComponentBase {
         if (!page || chosen.children.length > 0) return
         chosen.addChild(instantiate(page))
         this.pageOf(Number(tab))?.begin()
+        awaitPictures(chosen)
       },
       this,
     )

@@ -2,6 +2,7 @@ import { DialogContentComponent } from '@/display/component'
 import { instantiate, type Node, type Prefab } from '@/engine'
 import { service } from '@/framework/service'
 import { LoadManager, UI } from '@/ui'
+import { awaitPictures } from '@/ui/frame/awaitPictures'
 
 const PAGES = ['ko_prefab/__subpack/userInfoNode', 'ko_prefab/__subpack/towerNode']
 
@@ -15,6 +16,7 @@ export class UserInfoMainPanel extends DialogContentComponent {
     LoadManager.loadResourceArray(PAGES, null, (error, pages) => {
       if (error || !this.isLive() || this.contentNode.children.length > 0) return
       for (const page of pages) this.contentNode.addChild(instantiate(page as Prefab))
+      awaitPictures(this.contentNode)
     })
   }
 

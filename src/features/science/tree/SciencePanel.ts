@@ -5,6 +5,7 @@ import { DATA } from '@/data'
 import { instantiate, type Node, type Toggle } from '@/engine'
 import { service } from '@/framework/service'
 import { BaseUI, LoadManager, tip } from '@/ui'
+import { awaitPictures } from '@/ui/frame/awaitPictures'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import type { ScienceTree } from './ScienceTree'
 
@@ -71,7 +72,11 @@ export class SciencePanel extends BaseUI {
     if (container.children.length > 0) return
     LoadManager.loadPrefabSync(
       PAGES[page]!,
-      (_, prefab) => prefab && container.addChild(instantiate(prefab)),
+      (_, prefab) => {
+        if (!prefab) return
+        container.addChild(instantiate(prefab))
+        awaitPictures(container)
+      },
       this,
     )
   }
