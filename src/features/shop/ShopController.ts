@@ -94,8 +94,13 @@ export class ShopController {
     })
   }
 
-  /** `bought` runs only on success. */
-  goldBuyItem(itemId: number, amount: number, showReward = true, bought?: () => void): void {
+  /** `bought` runs only on success. Whether the reward shows may depend on where the player is by then. */
+  goldBuyItem(
+    itemId: number,
+    amount: number,
+    showReward: boolean | (() => boolean) = true,
+    bought?: () => void,
+  ): void {
     this.doBuyByConfig(this.getGoldShopConfigByItemId(itemId), amount, showReward, false, bought)
   }
 
@@ -117,7 +122,7 @@ export class ShopController {
   doBuyByConfig(
     good: Good | undefined,
     amount: number,
-    showReward = true,
+    showReward: boolean | (() => boolean) = true,
     limited = false,
     bought?: () => void,
   ): void {
@@ -132,14 +137,15 @@ export class ShopController {
     request: typeof RequestId.GoldBuyItem | typeof RequestId.Limit_Shop_Buy,
     good: Good,
     params: ParamsOf<'GoldBuyItem'>,
-    showReward: boolean,
+    showReward: boolean | (() => boolean),
     bought?: () => void,
   ) {
     this.purchases.send(request, params, ({ data }) => {
       if (data?.failReason) return UI.ShowTips(LOCAL.getNetMsgText(data.failReason))
       if (!data?.reward) return
       bought?.()
-      announcePurchase(good, data.reward, { showReward, isVip: !!params.isVip })
+      const isShown = typeof showReward === 'function' ? showReward() : showReward
+      announcePurchase(good, data.reward, { showReward: isShown, isVip: !!params.isVip })
     })
   }
 }

@@ -38,6 +38,16 @@ test('a free draw, one with a ticket, and ten with tickets bought for gold', asy
   expect(game.errors).toEqual([])
 })
 
+test('tickets that come when the player has left the screen are shown, and none is drawn', async () => {
+  const game = await play({ player: 'rich' })
+  await hold(game, ITEM.recruit, 0)
+  await game.press('HeroBtn', 'recruit', 'normal/ten')
+  game.tap('button_yes')
+  game.client.service('ui').CloseAllUI()
+  await game.wait(2)
+  expect([game.isOpen('CommonRewardPanel'), held(game, ITEM.recruit)]).toEqual([true, 10])
+})
+
 test('every other kind of draw; the full chest holds a legendary hero, who as a duplicate turns into shards', async () => {
   const game = await play({ player: 'rich' })
   await game.press('HeroBtn', 'recruit')

@@ -20,6 +20,8 @@ interface Draw {
 export class Recruiter extends FMessageConnectionAbstract {
   /** The draw whose tickets the player has agreed to buy. */
   private pending: Draw | null = null
+  /** Its tickets have come. A purchase that was refused leaves it waiting, and another one isn't meant for it. */
+  private isPaid = false
   private isConnected = false
   private readonly request = new SingleRequest()
 
@@ -28,6 +30,7 @@ export class Recruiter extends FMessageConnectionAbstract {
     const row = TABLE.getTableDataById('extract', extractId)
     if (!row || this.request.holdsBackAll()) return
     this.pending = null
+    this.isPaid = false
     const isFree = useHaveNum || (num === 1 && isFreeDraw(extractId))
     const missing = num - Math.max(0, DATA.UserData.getItemAmount(row.itemId))
     if (!isFree && missing > 0) return this.offerTickets({ extractId, num, ticketId: row.itemId }, missing)
@@ -51,12 +54,11 @@ export class Recruiter extends FMessageConnectionAbstract {
     const gold = missing * price
     const buy = () => {
       if (gold > DATA.UserData.Resource.Gold) return withService('freeGold', help => help.ShowView())
-      // Results that outlast the recruitment screen still offer draws. Then the tickets only go into the bag.
-      const isForBag = !this.isConnected
-      this.pending = isForBag ? null : draw
-      // So they do when the player leaves before they have come.
-      const bought = () => isForBag || this.pending || tip('100162')
-      service('shop').goldBuyItem(draw.ticketId, missing, isForBag, bought)
+      // Results that outlast the recruitment screen still offer draws. Then the tickets only go into the bag, as they do
+      // when the player leaves before they have come.
+      this.pending = this.isConnected ? draw : null
+      const isForBag = () => this.pending !== draw
+      service('shop').goldBuyItem(draw.ticketId, missing, isForBag, () => (this.isPaid = !isForBag()))
     }
     CONFIRM.ask({
       content: LOCAL.getText('hero_UI064', gold, missing, LOCAL.getText(ticket.name)),
@@ -81,9 +83,9 @@ export class Recruiter extends FMessageConnectionAbstract {
     this.disconnect()
   }
 
-  onFMessage_GOLD_BUY_ITEM_SUC({ data: item }: MvcMsgs.Message<'GOLD_BUY_ITEM_SUC'>): boolean {
-    const { pending } = this
-    if (pending && Number(item?.id) === pending.ticketId) this.doRecruit(pending.extractId, pending.num)
+  onFMessage_GOLD_BUY_ITEM_SUC(): boolean {
+    const { isPaid, pending } = this
+    if (pending && isPaid) this.doRecruit(pending.extractId, pending.num)
     return true
   }
 }

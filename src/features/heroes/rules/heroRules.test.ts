@@ -43,27 +43,35 @@ test('only a draw whose tickets the player agreed to buy is repeated after the p
   const item = TABLE.getTableDataById('item', itemId)
   const recruiter = new Recruiter()
   recruiter.connect()
-  const bought = () => recruiter.onFMessage(new FMessage('GOLD_BUY_ITEM_SUC', item))
+  const other = () => recruiter.onFMessage(new FMessage('GOLD_BUY_ITEM_SUC', item))
+  const bought = () => {
+    goldBuyItem.mock.lastCall![3]()
+    other()
+  }
   DATA.UserData.Resource.Gold = 1_000_000
   recruiter.doRecruit(3, 10)
   DATA.UserData.UpdateItem({ itemId, amount: 30 })
-  bought()
+  other()
   expect(send).not.toHaveBeenCalled()
 
   const agree = ask.mock.calls[0]![0].sureCallBack
   agree()
-  expect(goldBuyItem).toHaveBeenCalledWith(itemId, 10, false, expect.any(Function))
+  const showsTickets = () => goldBuyItem.mock.lastCall![2]()
+  expect([goldBuyItem.mock.lastCall!.slice(0, 2), showsTickets()]).toEqual([[itemId, 10], false])
+  // The purchase may have been refused.
+  other()
+  expect(send).not.toHaveBeenCalled()
   bought()
   send.mock.calls[0]![2]({})
-  bought()
+  other()
   expect(send).toHaveBeenCalledOnce()
 
   DATA.UserData.UpdateItem({ itemId, amount: 0 })
   recruiter.disconnect()
   recruiter.doRecruit(3, 10)
   ask.mock.lastCall![0].sureCallBack()
-  expect(goldBuyItem).toHaveBeenLastCalledWith(itemId, 10, true, expect.any(Function))
   recruiter.connect()
+  expect(showsTickets()).toBe(true)
   DATA.UserData.UpdateItem({ itemId, amount: 30 })
   bought()
   expect(send).toHaveBeenCalledOnce()
