@@ -5,6 +5,7 @@ import science from '#/content/tables/science/science'
 import type { Player } from '#/server/core/Player'
 import { type Game, play } from '#/tests/play'
 import { AllianceTerritoryBuildStatus } from '@/core/const/alliance'
+import { OrderQueueType } from '@/core/const/orderQueues'
 import { MarchType, WorldMapEntityType } from '@/core/world'
 import { ORE_EXCHANGE } from '@/data/alliance'
 import type { Reply } from '@/net'
@@ -131,6 +132,30 @@ const cases: Record<string, (game: Game) => Case> = {
       tap,
       change() {
         act(game.player, tap)
+        start()
+      },
+    }
+  },
+  'another unit is in the hospital’s beds'({ player, onServer }) {
+    const [first, second] = onServer.wardsOf(player).filter(({ orderId }) => Number(orderId) > 0)
+    const heal = (ward: typeof first) => act(player, ['ARMY_HEAL', { id: ward!.id }])
+    heal(first)
+    return {
+      tap: ['ORDER_QUEUE_ALL_DONE', { type: OrderQueueType.Hospital }],
+      change: () => heal(second),
+    }
+  },
+  'another piece of equipment lies on the workbench'({ player, onServer }) {
+    const tap: Deed = ['ORDER_QUEUE_SPEED_UP', { id: onServer.workbenchOf(player).id, useGold: 1 }]
+    const start = () => {
+      const { armyType, pos, itemId } = onServer.equipmentOf(player)[0]!
+      act(player, ['LEVEL_UP_INIT_ARMY_EQUIP', { armyType, pos, itemId: itemId + 1 }])
+    }
+    start()
+    return {
+      tap,
+      change() {
+        act(player, tap)
         start()
       },
     }
