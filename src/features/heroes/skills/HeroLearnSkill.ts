@@ -70,7 +70,7 @@ export class HeroLearnSkill extends DialogContentComponent {
     if (selected) this.top.show(selected)
     this.nothingNode.active = !selected
     this.breakBtnNode.active = isBook(selected)
-    this.learnBtn.interactable = this.slot !== null && isBook(selected)
+    this.learnBtn.interactable = this.isSlotFree && isBook(selected)
     const section = (title: string, items: RowOf<'item'>[], need: number) => ({
       title,
       ids: items.map(({ id }) => id),
@@ -84,6 +84,12 @@ export class HeroLearnSkill extends DialogContentComponent {
       section('heroSkill_014', books, 0),
       section('heroSkill_015', fragments, fragmentsNeeded()),
     )
+  }
+
+  /** The screen stays open after a book has filled the slot. */
+  private get isSlotFree(): boolean {
+    const { slot } = this
+    return slot !== null && !DATA.UserData.Heros.get(slot.heroId)?.ExtraSkill[slot.index]?.skillId
   }
 
   private select(itemId: number) {
