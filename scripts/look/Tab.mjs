@@ -162,14 +162,14 @@ export class Tab {
     await sleep(1500)
   }
 
-  /** Where the target is, once it stands still or has had a second to do so. */
+  /** Where the target is, once it stands still or has had a second to do so: the game takes no tap on what has just come. */
   async #find(target, patience = FIND_MS) {
     const [, x, y] = /^(\d+),(\d+)$/.exec(target) ?? []
     if (x) return { x: Number(x), y: Number(y) }
     let last
-    for (let sightings = 0, end = Date.now() + patience; Date.now() < end; await sleep(120)) {
+    for (let sightings = 0, end = Date.now() + patience; Date.now() < end; await sleep(320)) {
       const now = await this.page.evaluate(target => looking.spot(target), target)
-      if (now && last && (Math.hypot(now.x - last.x, now.y - last.y) < 1 || ++sightings > 8)) return now
+      if (now && last && (Math.hypot(now.x - last.x, now.y - last.y) < 1 || ++sightings > 3)) return now
       last = now
     }
     throw new Error(`It isn't on the screen, which says: ${await this.texts()}`)
