@@ -163,6 +163,11 @@ test('a gold pack is doubled, and counts in all recharge activities', async () =
   await game.press('page3')
   await game.press(inRow(game, 0, 'go'))
   expect([game.client.service('ui').topPanel, game.client.service('taskGuide').Guiding]).toEqual([null, true])
+
+  // So does a daily quest's, to which the rescue's page has led.
+  await openActivity(game, 59)
+  await game.press('daily/go', 'prefabQuestPanel/go')
+  expect([game.client.service('ui').topPanel, game.client.service('taskGuide').Guiding]).toEqual([null, true])
 })
 
 test('the festival’s tasks fill its bar, and a task’s button closes the festival hub', async () => {

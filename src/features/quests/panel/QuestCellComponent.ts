@@ -67,7 +67,8 @@ export class QuestCellComponent extends FWSComponent {
     finger?.ResetGuide()
     if (quest.QuestType === QuestType.MAIN) finger?.StartTaskGuide(quest.Id)
     else finger?.StartDailyTaskGuide(quest.Id)
-    UI.CloseUI('QuestComponent')
+    // An event's page may have opened the quests: it would hide the way, too.
+    UI.CloseAllUI()
   }
 
   getRewardBtnClick(): void {
