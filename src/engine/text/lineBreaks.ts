@@ -49,7 +49,7 @@ function piecesOf(paragraph: string): { word: string; index: number }[] {
 const KANA = /[ぁ-ゖァ-ヺ]/
 /** What a Japanese reader expects on one line, the strongest first: っ and the sound that it doubles, a number and its counter … */
 const JOINTS = [
-  /[っッ]\S$|\d[^\p{P}\s]$|\d分の\d$/u,
+  /[っッ]\S$|\d ?[^\p{P}\s]$|\d分の\d$/u,
   // … then particles and endings with their word.
   /[^\p{P}\s][ぁ-ゖ]$/u,
 ]
