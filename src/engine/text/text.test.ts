@@ -48,7 +48,7 @@ test.each([
     60,
     '研究は|10分の1の|時間で終わる',
   ],
-  ['nor where a space stands between them', '道具が 6 つ入っている', 60, '道具が|6 つ|入っている'],
+  ['nor where a space stands between them', '研究で 1 隊増やせます', 75, '研究で 1 隊|増やせます'],
   [
     'as they can, in Japanese without a mark for a whole line',
     'またあとでねまたね',
