@@ -50,10 +50,10 @@ const LEVELS: Level[] = [
   { body: [-0.12, -0.08, 0.5, 0.62, 0.66, 2], wings: [[0.2, 0, 0.34, 0.5, 0.4]], bushes: 2 },
   { body: [-0.06, -0.06, 0.62, 0.62, 0.62, 2], turrets: [[0.22, 0.22, 0.74]], flag: 1.02 },
   {
-    body: [-0.13, -0.13, 0.48, 0.48, 0.86, 3],
+    body: [-0.13, -0.13, 0.48, 0.48, 0.64, 3],
     wings: [
-      [0.22, -0.1, 0.3, 0.46, 0.42],
-      [-0.1, 0.22, 0.46, 0.3, 0.42, true],
+      [0.22, -0.1, 0.3, 0.46, 0.3],
+      [-0.1, 0.22, 0.46, 0.3, 0.3, true],
     ],
     bushes: 2,
   },
@@ -65,7 +65,7 @@ const LEVELS: Level[] = [
       [0.27, -0.27, 0.62],
     ],
   },
-  { tower: 3, bushes: 1, flag: 1.4 },
+  { tower: 3, bushes: 1, flag: 1.06 },
   {
     tower: 2,
     turrets: [
@@ -119,11 +119,12 @@ function mainHouse(x: number, y: number, w: number, d: number, h: number, rows: 
     windows(sides.right, [0], [0.22], 0.18, 0.17)
   } else {
     door(sides.left, 0, 0.16, 0.25)
-    windows(sides.left, [0], rows === 2 ? [0.46] : [0.64], 0.17, 0.16)
-    windows(sides.right, [-0.14, 0.1], rows === 2 ? [0.44] : [0.3, 0.64], 0.13, 0.16)
+    windows(sides.left, [0], rows === 2 ? [0.46] : [h - 0.2], 0.17, 0.16)
+    windows(sides.right, [-0.14, 0.1], rows === 2 ? [0.44] : [h - 0.2], 0.13, 0.16)
   }
   pillow(x, y, h - 0.02, w + 0.18, d + 0.18, 0.42, ROOF[rows - 1])
-  chimney(x - 0.16, y - 0.1, h + 0.2, 0.2)
+  // On the highest it stands to the side, or it would reach the number of the house behind.
+  chimney(x - 0.16, rows > 2 ? y + 0.12 : y - 0.1, h + 0.2, 0.2)
 }
 function wing([x, y, w, d, h, hasDoor]: Wing) {
   const sides = walls(x, y, 0, w, d, h, WING_WALL, { r: 0.08, eaves: 0.1 })
@@ -134,24 +135,26 @@ function wing([x, y, w, d, h, hasDoor]: Wing) {
 }
 function stackedHouse(storeys: number, crown = false) {
   const at = -0.05
+  // Three full storeys would hide the number of the house behind.
+  const low = storeys > 2 ? 0.74 : 1
   for (let i = 0; i < storeys; i++) {
     const w = 0.64 - 0.15 * i
-    const h = i ? 0.3 : 0.44
-    const z = i ? 0.14 + 0.37 * i : 0
+    const h = low * (i ? 0.3 : 0.44)
+    const z = i ? low * (0.14 + 0.37 * i) : 0
     const sides = walls(at, at, z, w, w, h, i % 2 ? WING_WALL : PAINT.cream, { eaves: 0.14 })
     const us = i ? [-0.1, 0.1] : [-0.2, 0.2]
-    const v = i ? h * 0.58 : 0.24
-    windows(sides.left, us, [v], 0.12, 0.15)
-    windows(sides.right, us, [v], 0.12, 0.15)
-    if (!i) door(sides.left, 0, 0.16, 0.26)
+    const v = i ? h * 0.58 : low * 0.24
+    windows(sides.left, us, [v], 0.12, low * 0.15)
+    windows(sides.right, us, [v], 0.12, low * 0.15)
+    if (!i) door(sides.left, 0, 0.16, low * 0.26)
     if (crown && i === storeys - 1) goldLantern(at, z + h, w)
-    else pillow(at, at, z + h - 0.02, w + 0.19, w + 0.19, i === storeys - 1 ? 0.4 : 0.3, ROOF[i])
+    else pillow(at, at, z + h - 0.02, w + 0.19, w + 0.19, low * (i === storeys - 1 ? 0.4 : 0.3), ROOF[i])
   }
 }
 function goldLantern(at: number, z: number, w: number) {
   cylinder(at, at, z - 0.02, w * 0.72, 0.06, PAINT.coral, { b: 0.03 })
-  dome(at, at, z + 0.04, w * 0.6, 0.3, PAINT.gold, { mat: MAT.metal })
-  spire(at, at, z + 0.3, 0.07, 0.16, PAINT.coral)
+  dome(at, at, z + 0.04, w * 0.6, 0.23, PAINT.gold, { mat: MAT.metal })
+  spire(at, at, z + 0.24, 0.06, 0.11, PAINT.coral)
 }
 function turret([x, y, h]: Turret) {
   const wall = drum(x, y, 0, 0.14, h, WING_WALL, { eaves: 0.12 })
