@@ -16,7 +16,7 @@ interface Leading extends Holding {
 }
 
 /** As much as the enamel takes within its rim: a caption is one short word. */
-const WORDS = 73
+export const WORDS = 73
 
 /** A button at the edge of the main screen: a square of enamel, unlike the round cream bubbles of the map. */
 export const Feature = ({ icon, text, onClick, children, ...place }: Leading): Node => (
