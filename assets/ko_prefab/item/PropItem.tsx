@@ -38,7 +38,8 @@ export default prefab(() => {
         <Picture name="Bg" ref={ground} of="image/mainui_old/bg_icon" />
         <Picture name="PropIcon" ref={item} {...PICTURE} />
         <Picture name="ResIcon" ref={resource} {...PICTURE} />
-        <UnitFigure sprite={figure} />
+        {/* Low enough to show its guns or roof beneath its level. */}
+        <UnitFigure sprite={figure} size={72} y={-7} />
         <Picture name="HeroIcon" ref={hero} width={86} height={86} y={3} />
         <Node name="HeroPatchNode" ref={frame} active={false}>
           <Picture name="patch" width={99} height={99} />
