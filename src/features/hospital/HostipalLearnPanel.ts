@@ -1,4 +1,5 @@
 import type { Button, Label, Node } from '@/engine'
+import { hearing } from '@/framework/events'
 import { BaseUI, confirmGold, hasGold, tip } from '@/ui'
 import type { ItemPrice } from '@/ui/items'
 import { HealOrders } from './HealOrders'
@@ -6,6 +7,9 @@ import { nextHospitalQueuePrice } from './queuePrice'
 
 /** Sells one more heal queue for items. Missing ones can be paid with gold. */
 export class HostipalLearnPanel extends BaseUI {
+  /** The next bed is dearer. */
+  static override readonly hears = hearing<HostipalLearnPanel>({ HospitalOrderQueueAdd: 'renew' })
+
   price!: ItemPrice
   addBtn!: Button
   goldBtn!: Node

@@ -7,7 +7,8 @@ import { Panels } from './Panels'
 
 /**
  * So many deeds happen between two looks at the panels. `EACH=1 TAB=0 npm run unit lines/pushes` looks after every single
- * one at the first tab of each panel, for ten minutes; `TAB=1` looks at the second.
+ * one at the first tab of each panel, for ten minutes; `TAB=1` looks at the second. So many looks also meet what begins by
+ * the clock just between two of them, such as an ally's rally.
  */
 const [EACH, TAB] = [Number(process.env.EACH ?? 100), Number(process.env.TAB ?? 0)]
 
