@@ -11,12 +11,11 @@ import { CHANGED, must } from '../core/refusals'
 import { at, seconds } from '../core/time'
 import { hasBuilding, unitOf } from '../home/things'
 import { sciencesOf } from '../science/sciences'
-import { FREE_WARDS, queuesOf } from './queues'
+import { EMPTY, FREE_WARDS, queuesOf } from './queues'
 
 const SECONDS_A_LEVEL = 120
 /** The research that grants wards. */
 const MORE_WARDS = 329000
-const EMPTY = { orderId: '0', state: 0, startTime: 0, endTime: 0, durationTime: -1 }
 
 /** A ward is an order queue that heals one unit at a time. */
 export const wardsOf = (player: Player): OrderQueue[] =>

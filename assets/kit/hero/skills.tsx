@@ -1,20 +1,8 @@
-import { Label, Node, on, PriceTag, ref, Sprite } from '@/engine'
+import { Label, Node, on, ref, Sprite } from '@/engine'
 import { SkillBookView } from '@/features/heroes/skills/SkillBookView'
 import { SkillSlot } from '@/features/heroes/skills/SkillSlot'
 import { PropItem } from '@/ui/items'
-import {
-  type AnyRef,
-  Body,
-  Box,
-  type Handler,
-  type Holding,
-  Inset,
-  ItemCell,
-  Line,
-  Name,
-  Picture,
-  TextButton,
-} from '..'
+import { Body, Box, type Handler, type Holding, Inset, ItemCell, Line, Name, Picture, TextButton } from '..'
 import { Thing } from '../things'
 
 /** One of a hero's four skill slots, in its place in their row. `ref(SkillSlot)` refers to it. */
@@ -76,24 +64,15 @@ export function SkillCell({
   )
 }
 
-interface Plate extends Holding {
-  /** The buttons that take what it shows: the next book comes under a quick finger as soon as one is gone. */
-  takenBy?: AnyRef[]
-}
-
 /** A skill book or fragment beside its name and effect. `ref(SkillBookView)` refers to it. */
-export function BookPlate({ width = 510, takenBy = [], children, ...place }: Plate): Node {
+export function BookPlate({ width = 510, children, ...place }: Holding): Node {
   const [cell, title, desc] = [ref(PropItem), ref(Label), ref(Label)]
   const words = { left: 128, width: width - 144, align: 'left' } as const
   return (
     <Inset name="book" {...place} width={width} height={122}>
       <SkillBookView cell={cell} title={title} desc={desc} />
       <Thing ref={cell} left={14} />
-      <Name ref={title} {...words} top={12}>
-        {takenBy.map(button => (
-          <PriceTag of={button} />
-        ))}
-      </Name>
+      <Name ref={title} {...words} top={12} />
       <Body ref={desc} {...words} top={48} size={21} smallest={15} height={60} />
       {children}
     </Inset>

@@ -8,7 +8,7 @@ import { Shelves } from '@/features/heroes/widgets/Shelves'
 
 export default prefab(() => {
   const [shelves, top, learn, takeApart] = [ref(Shelves), ref(SkillBookView), ref(Button), ref(Node)]
-  const [compose, nothing] = [ref(Node), ref(Node)]
+  const nothing = ref(Node)
   const toggles = [ref(Toggle), ref(Toggle)]
   return (
     <Box name="HeroLearnSkill" {...FILL}>
@@ -21,11 +21,10 @@ export default prefab(() => {
         nothingNode={nothing}
       />
       <Paper top={0} left={0} right={0} height={222}>
-        <BookPlate ref={top} width={546} top={16} takenBy={[learn, compose, takeApart]} />
+        <BookPlate ref={top} width={546} top={16} />
         <Line bottom={14} height={62} gap={12}>
           <TextButton
             name="compose"
-            ref={compose}
             text="hero_compose"
             color="blue"
             width={250}

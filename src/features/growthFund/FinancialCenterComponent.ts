@@ -1,7 +1,7 @@
-import { instantiate, type Label, type Node } from '@/engine'
+import type { Label, Node } from '@/engine'
 import { service } from '@/framework/service'
 import { BaseUI, UI } from '@/ui'
-import { awaitPictures } from '@/ui/frame/awaitPictures'
+import { addPage } from '@/ui/frame/awaitPictures'
 import { LoadManager } from '@/ui/loading'
 
 const SUPPLY_CELL = 'ko_prefab/ui/prefabSupplyGiftCell'
@@ -21,8 +21,7 @@ export class FinancialCenterComponent extends BaseUI {
       (_, prefab) => {
         // The panel may have been drawn twice meanwhile.
         if (!prefab || this.supplyGiftNode.childCount > 0) return
-        this.supplyGiftNode.addChild(instantiate(prefab))
-        awaitPictures(this.supplyGiftNode)
+        addPage(this.supplyGiftNode, prefab)
         this.AddBtnSound()
       },
       this,

@@ -1,4 +1,14 @@
-import { delay, fadeTo, type Node, runAction, Sprite, sequence, stopAllActions } from '@/engine'
+import {
+  delay,
+  fadeTo,
+  instantiate,
+  type Node,
+  type Prefab,
+  runAction,
+  Sprite,
+  sequence,
+  stopAllActions,
+} from '@/engine'
 
 /** Seconds after which contents show without their pictures. */
 const PATIENCE = 1
@@ -29,4 +39,10 @@ export function awaitPictures(content: Node): void {
       stopAllActions(content)
       runAction(content, fadeTo(FADE, 255))
     })
+}
+
+/** Puts a page that has loaded after its panel into its place. */
+export function addPage(holder: Node, page: Prefab): void {
+  holder.addChild(instantiate(page))
+  awaitPictures(holder)
 }

@@ -4,11 +4,11 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { AllianceData } from '@/data/alliance'
 import { sameId } from '@/data/store'
-import { type EditBox, host, instantiate, type Node, type Toggle } from '@/engine'
+import { type EditBox, host, type Node, type Toggle } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { NET, type Reply, RequestId } from '@/net'
 import { BaseUI, LoadManager, tip } from '@/ui'
-import { awaitPictures } from '@/ui/frame/awaitPictures'
+import { addPage } from '@/ui/frame/awaitPictures'
 import type { EntryList } from '@/ui/lists'
 import { AllianceJoinCell } from './AllianceJoinCell'
 import { sortHandle } from './order'
@@ -60,11 +60,7 @@ export class AllianceJoinPopup extends BaseUI {
     if (this.createViewNode.childCount > 0) return
     LoadManager.loadPrefabSync(
       CREATE_VIEW,
-      (_, prefab) => {
-        if (!prefab) return
-        this.createViewNode.addChild(instantiate(prefab))
-        awaitPictures(this.createViewNode)
-      },
+      (_, prefab) => prefab && addPage(this.createViewNode, prefab),
       this,
     )
   }

@@ -3,12 +3,12 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { badgePath } from '@/data/alliance'
 import { sameId } from '@/data/store'
-import { instantiate, type Label, type Node, type Sprite } from '@/engine'
+import type { Label, Node, Sprite } from '@/engine'
 import { hearing } from '@/framework/events'
 import { service, withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { BaseUI, LoadManager, UI } from '@/ui'
-import { awaitPictures } from '@/ui/frame/awaitPictures'
+import { addPage } from '@/ui/frame/awaitPictures'
 import { memberCount } from '../words'
 import { type FunctionGrid, mayMailAll } from './FunctionGrid'
 import type { NoticeBoard } from './NoticeBoard'
@@ -89,15 +89,7 @@ export class AllianceMainPanel extends BaseUI {
     const holder = this.AllianceSettingNode
     holder.active = true
     if (holder.childCount > 0) return
-    LoadManager.loadPrefabSync(
-      SETTINGS,
-      (_, prefab) => {
-        if (!prefab) return
-        holder.addChild(instantiate(prefab))
-        awaitPictures(holder)
-      },
-      this,
-    )
+    LoadManager.loadPrefabSync(SETTINGS, (_, prefab) => prefab && addPage(holder, prefab), this)
   }
 
   // ── messages ──

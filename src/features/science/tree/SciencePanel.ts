@@ -2,10 +2,10 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { instantiate, type Node, type Toggle } from '@/engine'
+import type { Node, Toggle } from '@/engine'
 import { service } from '@/framework/service'
 import { BaseUI, LoadManager, tip } from '@/ui'
-import { awaitPictures } from '@/ui/frame/awaitPictures'
+import { addPage } from '@/ui/frame/awaitPictures'
 import { MessageInfoPanel } from '@/ui/information/MessageInfoPanel'
 import type { ScienceTree } from './ScienceTree'
 
@@ -70,15 +70,7 @@ export class SciencePanel extends BaseUI {
   private loadPage(page: number) {
     const container = this.ToggleView[page - 1]!
     if (container.children.length > 0) return
-    LoadManager.loadPrefabSync(
-      PAGES[page]!,
-      (_, prefab) => {
-        if (!prefab) return
-        container.addChild(instantiate(prefab))
-        awaitPictures(container)
-      },
-      this,
-    )
+    LoadManager.loadPrefabSync(PAGES[page]!, (_, prefab) => prefab && addPage(container, prefab), this)
   }
 }
 
