@@ -10,22 +10,22 @@ afterAll(() => player.leave())
 
 const open = (scene: string) => player.open(`/?gallery=${scene}&still`)
 
-/** Two fingers that land at the first of their spots, go to the second, and lift. */
+/** Two fingers land at the first of their spots, go to the second, and rest there: a quick pinch would be a flick. */
 async function pinch(...fingers: [Spot, Spot][]) {
   const screen = await player.page.context().newCDPSession(player.page)
+  const spots = fingers.map(([from]) => from)
   const report = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Spot[]) =>
     screen.send('Input.dispatchTouchEvent', {
       type,
       touchPoints: touchPoints.map((spot, id) => ({ ...spot, id })),
     })
-  await report(
-    'touchStart',
-    fingers.map(([from]) => from),
-  )
-  await report(
-    'touchMove',
-    fingers.map(([, to]) => to),
-  )
+  await report('touchStart', spots)
+  // One at a time: of fingers that move at once, the browser reports now this, now that one first.
+  for (const [id, [, to]] of [...fingers.entries()].reverse()) {
+    spots[id] = to
+    await report('touchMove', spots)
+  }
+  await player.wait(0.5)
   await report('touchEnd', [])
 }
 
@@ -56,7 +56,7 @@ test('a map to pan, pinch and flick', async () => {
       { x: 200, y: 360 },
     ],
   )
-  await player.wait(1)
+  await player.wait(0.5)
   await player.look('map')
 })
 
