@@ -46,9 +46,9 @@ export default defineConfig({
           pool: 'threads',
           isolate: false,
           setupFiles: 'tests/setup.ts',
-          // Only a test that hangs fails by the wall clock, not one on a busy machine.
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          // Only a test that hangs fails by the wall clock: on a busy machine the longest take several minutes.
+          testTimeout: 900_000,
+          hookTimeout: 900_000,
         },
       },
       {

@@ -80,16 +80,17 @@ function isRunning(id) {
 /** `npm ci` ends with this process: it would otherwise clear away what the next start installs. */
 async function install() {
   console.log('Installing packages …')
-  const npm = spawn('npm', ['ci', '--no-fund', '--no-audit'], { cwd: root, stdio: 'inherit', detached: true })
-  // When this process is killed outright, npm goes on, and the next start waits for it.
-  show(npm.pid)
   let isStopped = false
   const stop = () => {
     // Asked politely, npm would first load the remaining packages. What it leaves now, the next `npm ci` clears away.
     if (!isStopped) process.kill(-npm.pid, 'SIGKILL')
     isStopped = true
   }
+  // Before npm begins: a signal that comes in between would leave it running.
   for (const signal of SIGNALS) process.on(signal, stop)
+  const npm = spawn('npm', ['ci', '--no-fund', '--no-audit'], { cwd: root, stdio: 'inherit', detached: true })
+  // When this process is killed outright, npm goes on, and the next start waits for it.
+  show(npm.pid)
   const status = await new Promise(resolve => npm.on('exit', resolve))
   for (const signal of SIGNALS) process.off(signal, stop)
   hide(npm.pid)

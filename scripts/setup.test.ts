@@ -51,11 +51,13 @@ function start() {
   return { command, ended, output: () => output }
 }
 
-const runsAre = (count: number) => vi.waitFor(() => expect(runs()).toHaveLength(count), 30_000)
+/** Waits until the first `npm ci` runs, and its start has noted it for others. */
+const firstRun = () =>
+  vi.waitFor(() => expect(existsSync(`${folder}/.cache/installing/${runs()[0]}`)).toBe(true), 120_000)
 
 test('a start that is interrupted takes npm with it, and the next one installs', async () => {
   const { command, ended } = start()
-  await runsAre(1)
+  await firstRun()
   command.kill('SIGINT')
   expect(await ended).toBe(130)
   expect(() => process.kill(runs()[0]!, 0)).toThrow('ESRCH')
@@ -69,10 +71,10 @@ test.each([
   ['was killed outright while npm goes on', 'SIGKILL'],
 ] as const)('a start waits for one that %s', async (_, signal) => {
   const first = start()
-  await runsAre(1)
+  await firstRun()
   first.command.kill(signal)
   const second = start()
-  await vi.waitFor(() => expect(second.output()).toContain('waiting'), 30_000)
+  await vi.waitFor(() => expect(second.output()).toContain('waiting'), 120_000)
   write('open')
   expect(await second.ended).toBe(0)
   expect(runs()).toHaveLength(1)

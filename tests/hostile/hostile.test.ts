@@ -86,6 +86,6 @@ test('extreme values and the ids of others break no answer, and take nothing fro
     if (possessions() !== others) fault("or an earlier one changes another player's possessions")
   }
   expect([...faults.values()]).toEqual([])
-}, 600_000)
+})
 
 const isSpoilt = (state: string) => state.includes('"NaN"') || NEGATIVE.test(state)

@@ -7,7 +7,6 @@ import { openActivity } from './activities/hub'
 import { openShop } from './offers/buying'
 import { copyLink, tapAndWait, VIDEO } from './share/sharing'
 
-const LONG = { timeout: 180_000 }
 const HOUR = 3600
 const DAY = 24 * HOUR
 const WHEEL = 41
@@ -42,7 +41,7 @@ async function comeToMidnight(game: Game): Promise<void> {
   await game.wait(10)
 }
 
-test('in China the day ends at midnight there, for the phone and the server', LONG, async () => {
+test('in China the day ends at midnight there, for the phone and the server', async () => {
   const game = await play({ player: 'rich', edition: 'mini', timeZone: 8 })
   await game.wait(2)
   const boxes = async (times: number) => {
@@ -72,7 +71,7 @@ test('in China the day ends at midnight there, for the phone and the server', LO
   expect([await boxes(4), game.errors]).toEqual([[true, true, true, false], []])
 })
 
-test('who plays on over midnight gets the new day, and no notice of what is over', LONG, async () => {
+test('who plays on over midnight gets the new day, and no notice of what is over', async () => {
   const game = await play({ player: 'rich' })
   await comeBackBefore(game, 8)
   const { DATA, NET, service } = game.client
@@ -109,7 +108,7 @@ test('who plays on over midnight gets the new day, and no notice of what is over
   expect([NET.IsConnected, game.errors]).toEqual([true, []])
 })
 
-test('what a player reads, has written or has opened stays as it is at midnight', LONG, async () => {
+test('what a player reads, has written or has opened stays as it is at midnight', async () => {
   const game = await play({ player: 'rich' })
   for (const [way, view, write] of [
     [['allianceBtn', 'btnMail'], 'MailAllianceSendToAllPanel', () => game.type('mailTitle', 'At dawn')],
@@ -128,7 +127,7 @@ test('what a player reads, has written or has opened stays as it is at midnight'
   expect(game.errors).toEqual([])
 })
 
-test('what was done and not claimed comes by mail when its day or its event ends', LONG, async () => {
+test('what was done and not claimed comes by mail when its day or its event ends', async () => {
   const game = await play({ player: 'rich' })
   const { onServer, player } = game
   const letters = () =>

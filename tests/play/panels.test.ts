@@ -46,7 +46,7 @@ const IGNORES_BACK: PanelName[] = [
 let game: Game
 beforeAll(async () => {
   game = (await play({ player: 'rich' })).withBackKey()
-}, 60_000)
+})
 
 test.each(builtPanels)('%s opens and closes in a running game', async name => {
   const ui = game.client.service('ui')

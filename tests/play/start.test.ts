@@ -64,7 +64,6 @@ test.each(Object.entries(FAULTS))(
     expect(hangs).toEqual([])
   },
   // Ten starts, on a busy machine.
-  180_000,
 )
 
 test('a platform login that is never answered starts anew when the player asks for it', async () => {

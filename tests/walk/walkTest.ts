@@ -14,7 +14,7 @@ const RAW_TEXT = /^[a-z][a-zA-Z]*_\w+$|^[a-z]{2,}\d{3,}$|\{\d\}|\bundefined\b|\b
 
 /** Each player has a test file, since a file runs in one thread and the walks are the longest tests of all. */
 export const walkTest = (player: PlayerKind): void =>
-  test(`every button of the ${player} player leads somewhere`, { timeout: 600_000 }, async () => {
+  test(`every button of the ${player} player leads somewhere`, async () => {
     const { faults, panels } = await walkAll(player)
     console.log(`Not reached: ${builtPanels.filter(name => !panels.has(name)).join(' ')}`)
     expect(faults.join('\n')).toBe('')

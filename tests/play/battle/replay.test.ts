@@ -43,7 +43,7 @@ test('what stands at the end of twenty battles is what their reports say, and th
   expect(leftovers().timers).toBeLessThanOrEqual(afterFirst.timers)
   expect(client.engine.director.timeScale).toBe(1)
   expect(game.errors).toEqual([])
-}, 60_000)
+})
 
 /** A tank against stacks of three soldiers with 100 life each; the stacks are named "20", "30" and "40". */
 function duel(uid: number | string, steps: Partial<ReportStep>[], maxPower = 300): Battle {

@@ -6,7 +6,6 @@ import { claim, inRow, openActivity } from '../activities/hub'
 import { held, hold } from '../bag/holding'
 import { enterWorld, hurry, sendArmy, tapTile } from '../world/travelling'
 
-const LONG = { timeout: 180_000 }
 /** The state of a crate that somebody has fetched. */
 const GONE = 3
 
@@ -20,7 +19,7 @@ async function rich(): Promise<Game> {
   return game
 }
 
-test('the boss is found by its button, attacked, ranked, and pays when it leaves', LONG, async () => {
+test('the boss is found by its button, attacked, ranked, and pays when it leaves', async () => {
   const game = await play({ player: 'rich' })
   game.server.faults.refuse('getBossInfo', '100080')
   await enterWorld(game)
@@ -65,49 +64,43 @@ test('the boss is found by its button, attacked, ranked, and pays when it leaves
   expect(game.errors).toEqual([])
 })
 
-test(
-  'a help letter finds a camp, which only its finder frees with a rally; a lure calls a monster',
-  LONG,
-  async () => {
-    const game = await rich()
-    const { onServer, client, player } = game
-    const world = onServer.worldOf(game.server)
-    const use = async (itemid: number) => {
-      client.service('ui').OpenUI('BagPanel', 0, { id: itemid } as never)
-      await game.wait(1)
-      await game.press('BagPanel/use')
-      client.service('ui').CloseAllUI()
-      await game.wait(2)
-    }
-    await use(ITEM.helpLetter)
-    const [camp] = onServer.campsOf(player)
-
-    const ben = await game.join({ player: 'rich', account: 'ben' })
-    await enterWorld(ben)
-    await tapTile(ben, camp!)
-    expect(ben.text('WorldUIRefugeeCamp')).toContain('Only its finder')
-    expect(() =>
-      world.marches
-        .rallyErrandFor(world.tiles.at(camp!)!)![1]
-        .check(ben.player, world.tiles.at(camp!)!, world),
-    ).toThrow('Refugee_008')
-
-    // The map has jumped to the camp.
-    await game.press('WorldMap', 'WorldUIRefugeeCamp/attack')
+test('a help letter finds a camp, which only its finder frees with a rally; a lure calls a monster', async () => {
+  const game = await rich()
+  const { onServer, client, player } = game
+  const world = onServer.worldOf(game.server)
+  const use = async (itemid: number) => {
+    client.service('ui').OpenUI('BagPanel', 0, { id: itemid } as never)
     await game.wait(1)
-    await game.press('shorter', 'shorter')
-    await sendArmy(game)
-    await game.wait(75)
-    expect([onServer.campsOf(player), world.tiles.at(camp!)]).toEqual([[], undefined])
+    await game.press('BagPanel/use')
+    client.service('ui').CloseAllUI()
+    await game.wait(2)
+  }
+  await use(ITEM.helpLetter)
+  const [camp] = onServer.campsOf(player)
 
-    await use(ITEM.monsterLure)
-    await game.press('WorldMap')
-    expect(game.text('WorldAssemblyEnemy')).toContain('Party crasher')
-    expect([...game.errors, ...ben.errors]).toEqual([])
-  },
-)
+  const ben = await game.join({ player: 'rich', account: 'ben' })
+  await enterWorld(ben)
+  await tapTile(ben, camp!)
+  expect(ben.text('WorldUIRefugeeCamp')).toContain('Only its finder')
+  expect(() =>
+    world.marches.rallyErrandFor(world.tiles.at(camp!)!)![1].check(ben.player, world.tiles.at(camp!)!, world),
+  ).toThrow('Refugee_008')
 
-test('one crate is brought home, and another is intercepted', LONG, async () => {
+  // The map has jumped to the camp.
+  await game.press('WorldMap', 'WorldUIRefugeeCamp/attack')
+  await game.wait(1)
+  await game.press('shorter', 'shorter')
+  await sendArmy(game)
+  await game.wait(75)
+  expect([onServer.campsOf(player), world.tiles.at(camp!)]).toEqual([[], undefined])
+
+  await use(ITEM.monsterLure)
+  await game.press('WorldMap')
+  expect(game.text('WorldAssemblyEnemy')).toContain('Party crasher')
+  expect([...game.errors, ...ben.errors]).toEqual([])
+})
+
+test('one crate is brought home, and another is intercepted', async () => {
   const anna = await rich()
   const { onServer, server } = anna
   const ben = await anna.join({ player: 'rich', account: 'ben' })
@@ -165,36 +158,32 @@ test('one crate is brought home, and another is intercepted', LONG, async () => 
   expect([...anna.errors, ...ben.errors]).toEqual([])
 })
 
-test(
-  'the plane flies over the map, and a player without an alliance may not fetch a crate',
-  LONG,
-  async () => {
-    const game = await play()
-    const { screen, DATA } = game.client
-    await enterWorld(game)
-    const now = DATA.ServerTime
-    game.push('PUSH_AIRDROP_AIRPLANE', { start: now - 86, end: now + 8 })
-    await game.wait(1)
-    const plane = screen.find('plane_down')!.parent!.parent!
-    const { y } = plane
-    await game.wait(1)
-    expect([plane.x, plane.y < y]).toEqual([tileCentre({ x: 441, y: 0 }).x, true])
-    await game.wait(4)
-    expect([screen.find('plane_down'), screen.find('plane_left')?.name]).toEqual([undefined, 'plane_left'])
-    await game.wait(4)
-    expect(screen.find('planeModel')).toBeUndefined()
+test('the plane flies over the map, and a player without an alliance may not fetch a crate', async () => {
+  const game = await play()
+  const { screen, DATA } = game.client
+  await enterWorld(game)
+  const now = DATA.ServerTime
+  game.push('PUSH_AIRDROP_AIRPLANE', { start: now - 86, end: now + 8 })
+  await game.wait(1)
+  const plane = screen.find('plane_down')!.parent!.parent!
+  const { y } = plane
+  await game.wait(1)
+  expect([plane.x, plane.y < y]).toEqual([tileCentre({ x: 441, y: 0 }).x, true])
+  await game.wait(4)
+  expect([screen.find('plane_down'), screen.find('plane_left')?.name]).toEqual([undefined, 'plane_left'])
+  await game.wait(4)
+  expect(screen.find('planeModel')).toBeUndefined()
 
-    const [crate] = game.onServer.dropsOf(game.server).crates
-    expect(crate!.type).toBe(WorldMapEntityType.AirDrop)
-    await tapTile(game, crate!)
-    expect(game.text('AirDropPanel/time')).toMatch(/^\d\d:\d\d:\d\d$/)
-    await game.press('AirDropPanel/transport')
-    expect([game.isOpen('AirDropPanel'), game.isOpen('BattleMainPanel')]).toEqual([true, false])
-    expect(game.errors).toEqual([])
-  },
-)
+  const [crate] = game.onServer.dropsOf(game.server).crates
+  expect(crate!.type).toBe(WorldMapEntityType.AirDrop)
+  await tapTile(game, crate!)
+  expect(game.text('AirDropPanel/time')).toMatch(/^\d\d:\d\d:\d\d$/)
+  await game.press('AirDropPanel/transport')
+  expect([game.isOpen('AirDropPanel'), game.isOpen('BattleMainPanel')]).toEqual([true, false])
+  expect(game.errors).toEqual([])
+})
 
-test('an alliance’s boss has the same popup, with a cooldown in place of the count', LONG, async () => {
+test('an alliance’s boss has the same popup, with a cooldown in place of the count', async () => {
   const game = await rich()
   const { AllianceBoss, ownAlliance, worldOf } = game.onServer
   const { x, y } = game.onServer.bossNow(game.server)!
@@ -215,7 +204,7 @@ test('an alliance’s boss has the same popup, with a cooldown in place of the c
   expect(game.errors).toEqual([])
 })
 
-test('the events lead to the air-drop exchange, and through the camp list to a camp', LONG, async () => {
+test('the events lead to the air-drop exchange, and through the camp list to a camp', async () => {
   const game = await play({ player: 'rich' })
   await hold(game, ITEM.exchangeToken, 12)
   const speedups = held(game, ITEM.marchSpeedup)

@@ -8,8 +8,6 @@ import type { Game } from '../Game'
 import { enterWorld, search } from '../world/travelling'
 import { lines, openChat, say } from './talking'
 
-const SLOW = { timeout: 90_000 }
-
 /** A rich player who leads an alliance, and a second player who has joined it. */
 async function allies(): Promise<[Game, Game]> {
   const ann = await play({ player: 'rich' })
@@ -33,7 +31,7 @@ function nameLastCell(game: Game) {
 
 const hasDot = (game: Game) => game.sees('chatStrip/redPoint')
 
-test('two players talk in the world, in their alliance and in private', SLOW, async () => {
+test('two players talk in the world, in their alliance and in private', async () => {
   const [ann, ben] = await allies()
   await openChat(ann, 'worldTab')
   const words = ann.client.screen
@@ -100,7 +98,7 @@ test('two players talk in the world, in their alliance and in private', SLOW, as
   expect([hasDot(ben), ann.errors, ben.errors]).toEqual([false, [], []])
 })
 
-test('who founds an alliance on the way from the chat writes to it from then on', SLOW, async () => {
+test('who founds an alliance on the way from the chat writes to it from then on', async () => {
   const game = await play({ player: 'finished' })
   await openChat(game, 'allianceTab')
   await game.press('createTab')
@@ -111,7 +109,7 @@ test('who founds an alliance on the way from the chat writes to it from then on'
   expect(lines(game)).toMatch(/^Lv.12 \[LAN\] .* Just us$/)
 })
 
-test('a shared tile leads to the map, and a shared report replays', SLOW, async () => {
+test('a shared tile leads to the map, and a shared report replays', async () => {
   const [ann, ben] = await allies()
   await enterWorld(ann)
   await ann.press('WorldMap', 'WorldUICity/share')
@@ -139,48 +137,41 @@ test('a shared tile leads to the map, and a shared report replays', SLOW, async 
   expect([...ann.errors, ...ben.errors]).toEqual([])
 })
 
-test(
-  'blocking waits for the server and holds after a reload; leaving keeps the world room',
-  SLOW,
-  async () => {
-    const [ann, ben] = await allies()
-    await openChat(ann, 'worldTab')
-    await say(ann, 'Noise')
-    const block = async () => {
-      ben.client.service('blockList').addBlockPlayer(ann.player.uid, 'A,n;n', 'http://far/a,b;c')
-      await ben.wait(1)
-    }
-    ben.server.faults.refuse('SaveChatBlockList', '100080')
-    await block()
-    expect(ben.text('chatStrip')).toContain('Noise')
-    await block()
-    await ben.reload()
-    ann.client.service('wxChat').sendPrivateMessage('Listen', String(ben.player.uid))
+test('blocking waits for the server and holds after a reload; leaving keeps the world room', async () => {
+  const [ann, ben] = await allies()
+  await openChat(ann, 'worldTab')
+  await say(ann, 'Noise')
+  const block = async () => {
+    ben.client.service('blockList').addBlockPlayer(ann.player.uid, 'A,n;n', 'http://far/a,b;c')
     await ben.wait(1)
-    expect(ben.client.service('blockList').getBlockList()).toEqual([
-      { uid: String(ann.player.uid), name: 'A，n；n', avatar: 'http://far/a%2Cb%3Bc' },
-    ])
-    expect([ben.text('chatStrip'), hasDot(ben)]).toEqual(['Otto: See you at the pier!', false])
-    await openChat(ben, 'worldTab')
-    expect(lines(ben)).not.toContain('Noise')
-    ben.client.service('blockList').removeBlockPlayer(ann.player.uid)
-    await ben.wait(1)
-    expect(lines(ben)).toContain('Noise')
+  }
+  ben.server.faults.refuse('SaveChatBlockList', '100080')
+  await block()
+  expect(ben.text('chatStrip')).toContain('Noise')
+  await block()
+  await ben.reload()
+  ann.client.service('wxChat').sendPrivateMessage('Listen', String(ben.player.uid))
+  await ben.wait(1)
+  expect(ben.client.service('blockList').getBlockList()).toEqual([
+    { uid: String(ann.player.uid), name: 'A，n；n', avatar: 'http://far/a%2Cb%3Bc' },
+  ])
+  expect([ben.text('chatStrip'), hasDot(ben)]).toEqual(['Otto: See you at the pier!', false])
+  await openChat(ben, 'worldTab')
+  expect(lines(ben)).not.toContain('Noise')
+  ben.client.service('blockList').removeBlockPlayer(ann.player.uid)
+  await ben.wait(1)
+  expect(lines(ben)).toContain('Noise')
 
-    await ben.press('allianceTab')
-    ann.client.NET.send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: ben.player.uid })
-    await ann.wait(1)
-    await closeAll(ben)
-    await say(ann, 'Still here')
-    await ben.press('chatStrip')
-    expect([lines(ben).includes('Still here'), ben.client.service('wxChat').newallianceArr]).toEqual([
-      true,
-      [],
-    ])
-  },
-)
+  await ben.press('allianceTab')
+  ann.client.NET.send(RequestId.ALLIANCE_KICK_MEMBER, { targetUid: ben.player.uid })
+  await ann.wait(1)
+  await closeAll(ben)
+  await say(ann, 'Still here')
+  await ben.press('chatStrip')
+  expect([lines(ben).includes('Still here'), ben.client.service('wxChat').newallianceArr]).toEqual([true, []])
+})
 
-test('the list pages, counts what arrives below, and a present is taken once', SLOW, async () => {
+test('the list pages, counts what arrives below, and a present is taken once', async () => {
   const ann = await play({ player: 'rich' })
   const ben = await ann.join({ account: 'ben' })
   const flood = async (...words: string[]) => {
@@ -210,7 +201,7 @@ test('the list pages, counts what arrives below, and a present is taken once', S
   expect([ann.client.screen.find('AllianceRewardPopup'), ann.errors]).toEqual([undefined, []])
 })
 
-test('an ore is swapped on its card', SLOW, async () => {
+test('an ore is swapped on its card', async () => {
   const [ann, ben] = await allies()
   const [copper, silver] = [ITEM.ore, ITEM.ore + 1]
   const one = (itemId: number) => [{ itemId, itemCount: 1 }]
@@ -226,7 +217,7 @@ test('an ore is swapped on its card', SLOW, async () => {
   expect([held(ben, copper) - before, swapped() - earlier, ben.errors]).toEqual([1, 1, []])
 })
 
-test('an invitation to move shows as a card, whose button offers the move', SLOW, async () => {
+test('an invitation to move shows as a card, whose button offers the move', async () => {
   const game = await play({ player: 'rich' })
   await openChat(game, 'worldTab')
   const { UserData, ServerTime } = game.client.DATA

@@ -196,23 +196,19 @@ async function tapUnder(game: Game, name: RequestName, way: Way, plan: (faults: 
 test.each([
   ['at home', AT_HOME, async () => {}],
   ['on the map', ON_THE_MAP, enterWorld],
-] as const)(
-  'deeds %s outlast a lost line, exactly once, and a refusal has words',
-  async (_, deeds, go) => {
-    const game = await play({ player: 'rich' })
-    await go(game)
-    const faults: string[] = []
-    for (const [name, way] of deeds) {
-      const refused = await tapUnder(game, name, way, one =>
-        one.plan(name, (session, { c, o }) => session.send({ c, o, s: 1, d: '' })),
-      )
-      if (refused.done > 0 || refused.tips.length === 0) faults.push(`${name} is refused without a word`)
-      for (const fault of ['loseRequest', 'loseAnswer'] as const) {
-        const { done } = await tapUnder(game, name, way, one => one[fault](name))
-        if (done !== 1) faults.push(`${name} is done ${done} times after ${fault}`)
-      }
+] as const)('deeds %s outlast a lost line, exactly once, and a refusal has words', async (_, deeds, go) => {
+  const game = await play({ player: 'rich' })
+  await go(game)
+  const faults: string[] = []
+  for (const [name, way] of deeds) {
+    const refused = await tapUnder(game, name, way, one =>
+      one.plan(name, (session, { c, o }) => session.send({ c, o, s: 1, d: '' })),
+    )
+    if (refused.done > 0 || refused.tips.length === 0) faults.push(`${name} is refused without a word`)
+    for (const fault of ['loseRequest', 'loseAnswer'] as const) {
+      const { done } = await tapUnder(game, name, way, one => one[fault](name))
+      if (done !== 1) faults.push(`${name} is done ${done} times after ${fault}`)
     }
-    expect([...faults, ...game.errors]).toEqual([])
-  },
-  120_000,
-)
+  }
+  expect([...faults, ...game.errors]).toEqual([])
+})

@@ -95,7 +95,7 @@ test('a server may write null or nothing, and ids as numbers or texts: every pan
     }
   }
   expect([...game.errors, ...faults]).toEqual([])
-}, 300_000)
+})
 
 test('a defence whose ids come as texts opens as it was stored', async () => {
   const game = await play()

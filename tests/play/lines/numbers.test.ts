@@ -25,4 +25,4 @@ test('a login with other numbers changes them all, on the main screen and on eve
     await login(game.player)
   }
   expect([...game.errors, ...faults]).toEqual([])
-}, 300_000)
+})

@@ -26,5 +26,4 @@ test.each([
     expect(before.filter(({ itemId, amount }) => (now.get(itemId) ?? 0) < amount)).toEqual([])
     expect([...game.errors, ...(await panels.staleLooks())]).toEqual([])
   },
-  300_000,
 )

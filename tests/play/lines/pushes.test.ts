@@ -86,4 +86,4 @@ test('what pushes change shows in every open panel as in one that is drawn anew'
   }
   await compare()
   expect([...game.errors, ...faults]).toEqual([])
-}, 3_000_000)
+})

@@ -5,7 +5,7 @@ import { MailType } from '@/data/mail/MailType'
 import { leaveResult, skipReplay } from '../battle/fighting'
 import { enterWorld, search, sendArmy } from '../world/travelling'
 
-test('a monster is attacked; its report is read and replayed', { timeout: 60_000 }, async () => {
+test('a monster is attacked; its report is read and replayed', async () => {
   const game = await play({ player: 'rich' })
   await enterWorld(game)
   await search(game, 'monsters')

@@ -114,28 +114,24 @@ const WITH_A_RECEIPT: Step[] = [
 test.each([
   ['ios', [...ON_EVERY_PHONE, ...WITH_A_RECEIPT]],
   ['android', ON_EVERY_PHONE],
-] as const)(
-  'on %s the player ends with exactly what he paid for',
-  { timeout: 180_000 },
-  async (system, steps) => {
-    const game = await play({ player: 'new', system })
-    const start = goldOf(game)
-    await pay(game)
-    expect(goldOf(game) - start, 'the first pack brings double').toBe(120)
-    for (const [what, paid, happens] of steps) {
-      game.client.service('ui').CloseUI('CommonRewardPanel', false)
-      const [gold, bought] = [goldOf(game), purchases(game).length]
-      await happens(game)
-      await game.wait(RECONNECTED)
-      const outcome = {
-        gold: goldOf(game) - gold,
-        bought: purchases(game).length - bought,
-        order: storedOrder(game),
-      }
-      expect(outcome, what).toEqual({ gold: 60 * paid, bought: paid, order: null })
+] as const)('on %s the player ends with exactly what he paid for', async (system, steps) => {
+  const game = await play({ player: 'new', system })
+  const start = goldOf(game)
+  await pay(game)
+  expect(goldOf(game) - start, 'the first pack brings double').toBe(120)
+  for (const [what, paid, happens] of steps) {
+    game.client.service('ui').CloseUI('CommonRewardPanel', false)
+    const [gold, bought] = [goldOf(game), purchases(game).length]
+    await happens(game)
+    await game.wait(RECONNECTED)
+    const outcome = {
+      gold: goldOf(game) - gold,
+      bought: purchases(game).length - bought,
+      order: storedOrder(game),
     }
-  },
-)
+    expect(outcome, what).toEqual({ gold: 60 * paid, bought: paid, order: null })
+  }
+})
 
 test('an open order is finished before another pack is sold, and only its own confirmation or the store ends it', async () => {
   const game = await play({ player: 'new' })
@@ -293,7 +289,7 @@ test('the server takes a payment once, for the pack that was paid, and grants no
   expect([purchases(ben), ben.isOpen('StoreSheet')]).toEqual([[LARGE], false])
 })
 
-test('one offer of each kind arrives once', { timeout: 60_000 }, async () => {
+test('one offer of each kind arrives once', async () => {
   const game = await play({ player: 'finished' })
   const kinds = new Set(exchange.rows.map(({ type }) => type))
   const listed = [...kinds].flatMap(kind => offers(game).getCanPayExchangeConfigArrayByType(kind).slice(0, 1))

@@ -4,7 +4,6 @@ import { Follower } from './Follower'
 
 test.each(['story', 'classic'] as const)(
   'after the %s tutorial the bubble and the finger lead to level 10',
-  { timeout: 240_000 },
   async tutorial => {
     const game = await play({ player: 'new', tutorial })
     const follower = new Follower(game)

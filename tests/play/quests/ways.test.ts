@@ -70,7 +70,7 @@ function dealt({ server, onServer }: Game): [name: string, group: number, go: Go
   ]
 }
 
-test('every "Go" leads from the world map to where the thing is done', { timeout: 240_000 }, async () => {
+test('every "Go" leads from the world map to where the thing is done', async () => {
   const game = await play()
   const rows = dealt(game)
   expect(rows.filter(([, group]) => !PLACES[group]).map(([name]) => name)).toEqual([])

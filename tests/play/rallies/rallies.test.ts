@@ -7,7 +7,6 @@ import { openDefence, skipReplay } from '../battle/fighting'
 import { copyLink } from '../share/sharing'
 import { enterWorld, sendArmy, tapTile } from '../world/travelling'
 
-const LONG = { timeout: 180_000 }
 const DETAIL = 'AllianceAssemlbyDetailPanel'
 
 const userOf = (game: Game) => game.client.DATA.UserData
@@ -33,7 +32,7 @@ async function company(allies: number): Promise<[Game, Game, Game]> {
   return [anna, await anna.join(ben!), await anna.join(cleo!)]
 }
 
-test('a rally of three beats a rally boss, and all get the report', LONG, async () => {
+test('a rally of three beats a rally boss, and all get the report', async () => {
   const [anna, ben, cleo] = await company(3)
   const { findBoss, worldOf } = anna.onServer
   const boss = findBoss(worldOf(anna.server), anna.player, 20)!
@@ -93,46 +92,42 @@ test('a rally of three beats a rally boss, and all get the report', LONG, async 
   expect([ben.isOpen('BattleWinPanel'), ben.errors]).toEqual([true, []])
 })
 
-test(
-  'a rally on a city is seen by its defenders, who reinforce it; the host sends the troops back',
-  LONG,
-  async () => {
-    const [anna, ben, cleo] = await company(2)
-    await enterWorld(cleo)
-    await tapTile(cleo, userOf(anna).WorldCoord)
-    await cleo.press('BtnAssembly')
-    await cleo.press('longer', 'longer')
-    await sendArmy(cleo)
+test('a rally on a city is seen by its defenders, who reinforce it; the host sends the troops back', async () => {
+  const [anna, ben, cleo] = await company(2)
+  await enterWorld(cleo)
+  await tapTile(cleo, userOf(anna).WorldCoord)
+  await cleo.press('BtnAssembly')
+  await cleo.press('longer', 'longer')
+  await sendArmy(cleo)
 
-    expect(anna.text('rallyToast')).toContain('is rallying against you!')
-    await anna.press('rallyToast')
-    expect([anna.isOpen(DETAIL), anna.client.screen.find('action')]).toEqual([true, undefined])
+  expect(anna.text('rallyToast')).toContain('is rallying against you!')
+  await anna.press('rallyToast')
+  expect([anna.isOpen(DETAIL), anna.client.screen.find('action')]).toEqual([true, undefined])
 
-    await visit(ben, 'War')
-    expect(ben.text('rally')).toContain('Defence')
-    await ben.press('assist')
-    await ben.wait(1)
-    expect(ben.text('prefabWorldBattleAllianceAssistance')).toMatch(/^Target .* To X:\d+ Y:\d+$/)
-    await sendArmy(ben)
+  await visit(ben, 'War')
+  expect(ben.text('rally')).toContain('Defence')
+  await ben.press('assist')
+  await ben.wait(1)
+  expect(ben.text('prefabWorldBattleAllianceAssistance')).toMatch(/^Target .* To X:\d+ Y:\d+$/)
+  await sendArmy(ben)
 
-    // Cleo calls it off from her list of marches.
-    await cleo.press('Recall', 'button_yes')
-    expect([marchesOf(cleo), anna.isOpen(DETAIL)]).toEqual([0, false])
-    expect(ben.text('AllianceAssemlbyPanel')).toContain('No rally right now')
+  // Cleo calls it off from her list of marches.
+  await cleo.press('Recall', 'button_yes')
+  expect([marchesOf(cleo), anna.isOpen(DETAIL)]).toEqual([0, false])
+  expect(ben.text('AllianceAssemlbyPanel')).toContain('No rally right now')
 
-    await openDefence(anna)
-    await anna.press('superNode')
-    expect(anna.screenTexts()).toContain('No allies are stationed here')
-    await anna.wait(15)
-    expect(anna.text('guest')).toContain(userOf(ben).Name)
-    await anna.press('history')
-    expect(anna.text('AllianceAssistanceRecordPanel')).toContain(userOf(ben).Name)
-    await anna.press('AllianceAssistanceRecordPanel/close', 'guest/sendBack')
-    expect(anna.screenTexts()).toContain('No allies are stationed here')
-    await anna.wait(15)
-    expect([marchesOf(ben), anna.errors, ben.errors, cleo.errors]).toEqual([0, [], [], []])
-  },
-)
+  await openDefence(anna)
+  await anna.press('superNode')
+  expect(anna.screenTexts()).toContain('No allies are stationed here')
+  await anna.wait(15)
+  expect(anna.text('guest')).toContain(userOf(ben).Name)
+  await anna.press('history')
+  expect(anna.text('AllianceAssistanceRecordPanel')).toContain(userOf(ben).Name)
+  await anna.press('AllianceAssistanceRecordPanel/close', 'guest/sendBack')
+  expect(anna.screenTexts()).toContain('No allies are stationed here')
+  await anna.wait(15)
+  expect([marchesOf(ben), anna.errors, ben.errors, cleo.errors]).toEqual([0, [], [], []])
+})
 
 test('who is expelled sees neither his invitation nor rallies any more, and finds the way to other alliances', async () => {
   const [anna, ben, cleo] = await company(2)
@@ -162,7 +157,7 @@ test('who is expelled sees neither his invitation nor rallies any more, and find
   expect(ben.isOpen('AllianceJoinPopup')).toBe(true)
   await ben.reload()
   expect([shown(), ben.errors]).toEqual([[[], [], [0]], []])
-}, 180_000)
+})
 
 test('all members read why their rally is over: the leader’s city has fallen, or its target is gone', async () => {
   const [anna, ben] = await company(2)
@@ -195,7 +190,7 @@ test('all members read why their rally is over: the leader’s city has fallen, 
   while (cityOf(anna.player).x === x) damage(world, cityOf(anna.player))
   await read('The city was destroyed. Your army turns back.')
   expect([anna.errors, ben.errors]).toEqual([[], []])
-}, 180_000)
+})
 
 test('who still thinks about joining reads that the rally was called off meanwhile', async () => {
   const [anna, ben] = await company(2)
@@ -210,9 +205,9 @@ test('who still thinks about joining reads that the rally was called off meanwhi
   expect(ben.isOpen(DETAIL)).toBe(false)
   await ben.press('ConfirmPanel/button_yes')
   expect(ben.screenTexts()).toContain('The rally has left or was called off')
-}, 60_000)
+})
 
-test('a leader hurries a neighbour, sends him back and cancels the rally', LONG, async () => {
+test('a leader hurries a neighbour, sends him back and cancels the rally', async () => {
   const game = await play({ player: 'rich' })
   const { findBoss, worldOf } = game.onServer
   await enterWorld(game)
@@ -239,7 +234,7 @@ test('a leader hurries a neighbour, sends him back and cancels the rally', LONG,
   expect([game.isOpen(DETAIL), marchesOf(game), game.errors]).toEqual([false, 0, []])
 })
 
-test('a rally is shared from the list, and its link opens the detail', LONG, async () => {
+test('a rally is shared from the list, and its link opens the detail', async () => {
   const game = await play({ player: 'rich', edition: 'mini' })
   const { findBoss, worldOf } = game.onServer
   await enterWorld(game)

@@ -2,9 +2,7 @@ import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
 import { enterWorld } from '../world/travelling'
 
-test('who comes back after a day, after a month and later finds other talk and a ranking that has moved on', {
-  timeout: 180_000,
-}, async () => {
+test('who comes back after a day, after a month and later finds other talk and a ranking that has moved on', async () => {
   const game = await play()
   const seen: string[][] = []
   for (const days of [2, 1, 30]) {

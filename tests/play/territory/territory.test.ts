@@ -31,7 +31,7 @@ function freePlace(game: Game): Coord {
     .sort((a, b) => away(a) - away(b))[0]!
 }
 
-test('a fortress is placed, seen by an outsider, built up and removed', { timeout: 120_000 }, async () => {
+test('a fortress is placed, seen by an outsider, built up and removed', async () => {
   const game = await play({ player: 'rich' })
   const { service, DATA, screen } = game.client
   const ben = await game.join({ account: 'ben', player: 'finished' })
@@ -157,7 +157,7 @@ test('the donation panel ends with the own last donation, not with what happens 
   ])
 })
 
-test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 60_000 }, async () => {
+test('the boss gets a donation, is summoned, and shows its wounds', async () => {
   const game = await play({ player: 'rich' })
   await enterWorld(game)
   await visit(game, 'Territory')
@@ -178,7 +178,7 @@ test('the boss gets a donation, is summoned, and shows its wounds', { timeout: 6
   expect(game.client.service('worldMapModel').getTileInfoByCoord(x, y)?.node).toBeDefined()
 })
 
-test('a fortress that is removed while the line is down loses its border', { timeout: 60_000 }, async () => {
+test('a fortress that is removed while the line is down loses its border', async () => {
   const game = await play({ player: 'rich' })
   await visit(game, 'Territory')
   await game.press('coordinates')

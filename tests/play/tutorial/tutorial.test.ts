@@ -29,7 +29,7 @@ describe.each(['story', 'classic'] as const)('the %s tutorial', tutorial => {
     expect(game.errors).toEqual([])
   })
 
-  test('a restart at every scene, step and merge loses nothing', { timeout: 120_000 }, async () => {
+  test('a restart at every scene, step and merge loses nothing', async () => {
     const { game, pupil } = await begin(tutorial)
     const { island } = game
     const place = () => {

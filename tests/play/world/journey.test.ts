@@ -9,9 +9,7 @@ async function until(game: Game, holds: () => boolean) {
   expect(holds()).toBe(true)
 }
 
-test('a day on the world map, from the choice of a province to the way home', {
-  timeout: 120_000,
-}, async () => {
+test('a day on the world map, from the choice of a province to the way home', async () => {
   const game = await play()
   const { service, DATA } = game.client
   const user = DATA.UserData

@@ -79,7 +79,7 @@ test('a popup outlives its tile, and says so when it should attack it; only that
   expect(game.screenTexts()).toContain('The target is gone')
   await game.wait(1)
   expect([game.isOpen('WorldUIEnemy'), game.errors]).toEqual([false, []])
-}, 60_000)
+})
 
 test('the warning about the own shield waits for the server, and shows when it refuses to say', async () => {
   const game = await play({ player: 'rich' })

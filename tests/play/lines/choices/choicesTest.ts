@@ -28,4 +28,4 @@ export const choicesTest = (half: 0 | 1): void =>
       faults.push(`${name} after ${tap}\n- ${one.log[at]}\n+ ${other.log[at]}`)
     }
     expect([...calm.errors, ...renewed.errors, ...faults]).toEqual([])
-  }, 600_000)
+  })
