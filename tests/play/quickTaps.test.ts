@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { SIZES } from '#/content/tables/goods/ids'
 import type { Game } from '#/tests/play'
 import type { Node } from '@/engine'
+import { hold, openAt } from './bag/holding'
 import { island, roofOf } from './island'
 
 /** An area that is fought for. */
@@ -76,3 +78,43 @@ test('a reward that has been seen often is closed as soon as it shows', async ()
   await game.wait(0.5)
   expect(game.isOpen('CommonRewardPanel')).toBe(false)
 })
+
+test.each<[string, string, (game: Game) => Promise<void>]>([
+  [
+    'ITEM_USE',
+    'BagPanel/use',
+    async game => {
+      await hold(game, SIZES.coins, 1)
+      await openAt(game, SIZES.coins)
+    },
+  ],
+  [
+    'SPEED_ARMY',
+    'ArmySpeedPopup/finish',
+    async game => {
+      const { DATA, service } = game.client
+      for (const size of [0, 1]) await hold(game, SIZES.trainingSpeedup + size, 0)
+      DATA.UserData.silence('ConfirmCostGold')
+      const barracks = service('ui').HomeMap!.BuildingItems.find(({ isArmyBuilding }) => isArmyBuilding)!
+      for (let i = 0; i < 3; i++) {
+        barracks.orderUnit(barracks.BuildingData!)
+        await game.wait(0.5)
+      }
+      service('ui').OpenUI('ArmySpeedPopup', barracks.BuildingData!.CurProductIds[0]!)
+    },
+  ],
+])(
+  '%s: once an entry is done, the second tap on %s leaves the next one alone',
+  async (request, button, open) => {
+    const { game, heard } = await island({ player: 'rich' })
+    await open(game)
+    await game.wait(1)
+    heard.length = 0
+    const { point } = game.client.reach.spotOf(game.client.screen.find(button)!)
+    await quickly(game, 0.2)([point, point])
+    expect(heard.filter(name => name === request)).toHaveLength(1)
+    await game.wait(0.5)
+    await quickly(game, 0.2)([point])
+    expect(heard.filter(name => name === request)).toHaveLength(2)
+  },
+)

@@ -24,7 +24,7 @@ export const hasJustCome = (node: Node): boolean => host().now() - node.shownAt 
 interface Seen {
   node: Node
   activation: number
-  price: string
+  prices: unknown[]
   row: Row | null
   /** What it belongs to, if that takes quick taps. */
   quick: Node | null
@@ -82,14 +82,16 @@ export class Glance {
 const lookAt = (node: Node): Seen => ({
   node,
   activation: node.activation,
-  price: PriceTag.on(node),
+  prices: PriceTag.on(node),
   row: rowOf(node),
   quick: quickOn(node),
 })
 
 function isSame(before: Seen, now: Seen): boolean {
   if (now.quick && now.quick === before.quick) return true
-  if (before.price !== now.price || before.row?.words !== now.row?.words) return false
+  const hasItsPrice =
+    before.prices.length === now.prices.length && before.prices.every((one, i) => one === now.prices[i])
+  if (!hasItsPrice || before.row?.words !== now.row?.words) return false
   if (before.node === now.node && before.activation === now.activation) return true
   // A list that was filled anew may show the same entry in another cell.
   return now.row !== null && before.row?.list === now.row.list

@@ -12,14 +12,14 @@ const shown = new Set<PriceTag>()
 export class PriceTag extends Component {
   /** The button that takes the price, where the label stands beside it. */
   of: Node | Component | null = null
+  /** What a tap takes or changes where no words say it, such as the selected entry of a list. */
+  thing: unknown
 
   /** What a tap on this node takes; empty without a price. */
-  static on(touched: Node): string {
-    let prices = ''
-    for (const tag of shown)
-      if (isWithin(touched, tag.button))
-        prices += `${tag.node.getComponent(TextRenderer)?.text ?? tag.node.name}|`
-    return prices
+  static on(touched: Node): unknown[] {
+    return [...shown]
+      .filter(tag => isWithin(touched, tag.button))
+      .map(({ node, thing }) => thing ?? node.getComponent(TextRenderer)?.text ?? node.name)
   }
 
   override onEnable(): void {

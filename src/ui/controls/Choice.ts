@@ -1,4 +1,4 @@
-import { Component, type Node } from '@/engine'
+import { Component, type Node, PriceTag } from '@/engine'
 
 const choices = new WeakMap<Component, Choice<any>[]>()
 
@@ -12,9 +12,10 @@ const choices = new WeakMap<Component, Choice<any>[]>()
  * A panel that is drawn anew while it is open begins again; `keepChoices` then takes back what the player has taken.
  */
 export class Choice<Value> {
-  value: Value | undefined
   /** The player has taken the value. */
   isTaken = false
+  private current: Value | undefined
+  private tag: PriceTag | undefined
 
   constructor(
     readonly view: Component,
@@ -22,6 +23,17 @@ export class Choice<Value> {
     private readonly draw: () => void,
   ) {
     choices.set(view, [...(choices.get(view) ?? []), this])
+  }
+
+  get value(): Value | undefined {
+    return this.current
+  }
+
+  /** When one entry is used up and the next is selected, the view's buttons get no second tap for it. */
+  set value(value: Value | undefined) {
+    this.current = value
+    this.tag ??= Object.assign(this.view.node.addComponent(PriceTag), { of: this.view })
+    this.tag.thing = value
   }
 
   begin(value?: Value): void {
