@@ -88,11 +88,9 @@ test('the main screen follows the offers, the cards and the clock', async () => 
   const game = await play({ player: 'rich' })
   const { DATA, service } = game.client
   const offers = service('exchange')
-  const inSeconds = (seconds: number) => {
-    const date = new Date(1000 * (DATA.ServerTime + seconds))
-    const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    return [...day, date.getHours(), date.getMinutes(), date.getSeconds()].join('-')
-  }
+  /** As the server writes times of sale: by the game's calendar, whatever the machine's time zone is. */
+  const inSeconds = (seconds: number) =>
+    new Date(1000 * (DATA.ServerTime + seconds)).toISOString().slice(0, 19).replace(/[T:]/g, '-')
   const buttons = () => ['limitedTimeNode', 'herogiftNode', 'monthlyCardNode'].map(name => shows(game, name))
 
   // A reply that a push has overtaken must not bring its older list back.

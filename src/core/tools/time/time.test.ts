@@ -19,6 +19,7 @@ const at = (...fields: [number, number, number, number?, number?, number?]) => D
 
 beforeEach(() => {
   purgeServices()
+  installHost(new FakeHost())
   language = 'en'
   replaceService('local', { getText: id => UNITS[id]!, getLanguage: () => language })
 })
