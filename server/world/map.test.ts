@@ -1,14 +1,17 @@
 import { beforeEach, expect, test } from 'vitest'
+import { PLAYER_LEVELS } from '#/content/tables/curves'
 import { ITEM } from '#/content/tables/goods/ids'
 import { terrain } from '#/content/terrain'
 import type { MapPoint } from '#/protocol/worldPoints'
 import { newClock, rawLine, settledLine } from '#/tests/rawLine'
+import { SearchKind } from '@/core/const/SearchKind'
 import { WorldMapEntityType } from '@/core/world'
 import { seconds } from '../core/time'
 import { meansOf } from '../player/means'
 import { progressOf } from '../player/progress'
 import { firstAround } from './map/places'
 import { worldOf } from './World'
+import { LEVEL_OFFSETS } from './wilds/Monster'
 
 const { Blank, City, Monster, Resource } = WorldMapEntityType
 const around = (centre: object) => ({ ...centre, k: 1, width: 15, height: 30 })
@@ -77,4 +80,18 @@ test('who looks at a band of monsters hears when another takes its place', () =>
   for (const { pointInfos } of told('PUSH_TILEINFO')) note(pointInfos)
   expect(seen.size).toBeGreaterThan(9)
   expect([...seen.values()].filter(time => time <= seconds())).toEqual([])
+})
+
+test('a player of the last level also finds the strongest monsters that his search offers', () => {
+  const { ask, player } = settledLine()
+  progressOf(player).level = PLAYER_LEVELS
+  const level = PLAYER_LEVELS + Math.max(...LEVEL_OFFSETS)
+  const search = (groupType: number) =>
+    ask('WORLD_SEARCH_MONSTER', {
+      minLevel: level,
+      maxLevel: level,
+      groupType,
+      pointType: SearchKind.Monster,
+    })
+  for (const group of [1, 2, 3]) expect(search(group)).toHaveProperty('point')
 })

@@ -1,3 +1,4 @@
+import { PLAYER_LEVELS } from '../curves'
 import { ITEM, researchItem, SIZES } from '../goods/ids'
 import { GROUPS, huntedFor } from '../science/groups'
 
@@ -18,6 +19,8 @@ export interface MonsterGroup {
 
 const researchDrops = (hunted: number) =>
   GROUPS.filter(one => huntedFor(one) === hunted).map(({ group }) => researchItem(group))
+/** The strongest monsters are a level above their hunter, also above one of the last level. */
+const HIGHEST = PLAYER_LEVELS + 1
 const COMMON = [SIZES.trainingSpeedup, SIZES.energy]
 
 export const MONSTER_GROUPS: readonly MonsterGroup[] = [
@@ -27,7 +30,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
     model: 'PrefabWmEnemy1',
     cost_energy: 5,
     line: 1,
-    levels: [1, 50, 1],
+    levels: [1, HIGHEST, 1],
     drops: [...researchDrops(1), ITEM.treeCoin, ...COMMON],
     search_show: 1,
   },
@@ -37,7 +40,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
     model: 'PrefabWmEnemy2',
     cost_energy: 5,
     line: 2,
-    levels: [1, 50, 1],
+    levels: [1, HIGHEST, 1],
     drops: [...researchDrops(2), SIZES.oil, ...COMMON],
     search_show: 1,
   },
@@ -47,7 +50,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
     model: 'PrefabWmEnemy3',
     cost_energy: 5,
     line: 3,
-    levels: [1, 50, 1],
+    levels: [1, HIGHEST, 1],
     drops: [...researchDrops(3), SIZES.metal, ...COMMON],
     search_show: 1,
   },

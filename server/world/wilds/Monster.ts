@@ -1,4 +1,3 @@
-import { PLAYER_LEVELS } from '#/content/tables/curves'
 import monster_refresh from '#/content/tables/world/monster_refresh'
 import { GameDefine } from '@/core/const'
 import { pointIdOf } from '@/core/world'
@@ -29,7 +28,7 @@ export class Monster implements Tile {
   }
 
   levelFor(player: Player): number {
-    return Math.min(Math.max(progressOf(player).level + this.levelOffset, 1), PLAYER_LEVELS)
+    return Math.max(progressOf(player).level + this.levelOffset, 1)
   }
 
   get changesAt(): number {
