@@ -26,7 +26,8 @@ const sessionSteps = {
   async open(wishes) {
     await Promise.all(tabs.map(one => one.close()))
     tabs = []
-    if (!server) await startServer()
+    // The neighbours' world is as old as the first player who has played on: another day needs another world.
+    if (!server || /\bday\d/.test(wishes)) await startServer()
     await this.second(wishes)
   },
   async second(wishes) {
