@@ -100,7 +100,9 @@ test('at midnight the open quests, their claims and the count on the main screen
 test('the best daily quest asks before a swap, and swaps cost gold once the free ones are used', async () => {
   const game = await dealt(2035)
   const before = gold(game)
-  await game.press('refresh', 'finish')
+  await game.press('refresh')
+  expect(game.text('swap')).toBe('Refresh')
+  await game.press('finish')
   expect([before - gold(game), game.client.DATA.UserData.DailyQuests[0]!.State]).toEqual([10, 1])
 
   const other = await dealt(2031)
@@ -111,6 +113,9 @@ test('the best daily quest asks before a swap, and swaps cost gold once the free
     paid.push(before - gold(other))
   }
   expect([paid, other.text('freeRefreshes')]).toEqual([[0, 0, 0, 10], '0'])
+  other.client.service('ui').OpenUI('DailyQuestRefreshConfirmComponent', { questId: 2031 })
+  await other.wait(1)
+  expect(other.text('swap')).toBe('Refresh 10')
 })
 
 test('a chapter task that ends while its panel is open offers its reward instead of leading on', async () => {

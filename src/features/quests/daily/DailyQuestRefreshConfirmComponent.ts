@@ -1,17 +1,25 @@
-import type { Label } from '@/engine'
+import type { Label, Node } from '@/engine'
 import { BaseUI } from '@/ui/base'
 import { QuestController } from '../QuestController'
 
 /** Asks before a quest with a five-fold reward is swapped, and offers to finish it for gold instead. */
 export class DailyQuestRefreshConfirmComponent extends BaseUI {
   costLabel!: Label
+  swapLabel!: Label
+  freeSwap!: Node
+  paidSwap!: Node
 
   private questId = 0
 
   override onShow(para: [options?: { questId: number }]): void {
     super.onShow(para)
     this.questId = para[0]?.questId ?? 0
-    this.costLabel.text = String(QuestController.Instance.getFinishedCost())
+    const quests = QuestController.Instance
+    const swapCost = quests.getRefreshCost()
+    this.costLabel.text = String(quests.getFinishedCost())
+    this.swapLabel.text = String(swapCost)
+    this.freeSwap.active = swapCost === 0
+    this.paidSwap.active = swapCost > 0
   }
 
   finishedBtnClick(): void {
