@@ -122,6 +122,13 @@ export default texts({
     'コインを送ってくれました',
     'Тебе прислали монеты',
   ],
+  alliance_letter_coins: [
+    '这是盟友送给你、你尚未领取的金币。',
+    '這是盟友送給你、你尚未領取的金幣。',
+    'Here are the coins from an ally that you had not yet claimed.',
+    '仲間が送ってくれたコインのうち、未受け取りの分をお届けします。',
+    'Вот монеты от союзника, которые ты ещё не забрал.',
+  ],
   '102646': ['领取', '領取', 'Claim', '受け取る', 'Забрать'],
   '110083': ['送你礼物：', '送你禮物：', 'A gift for you: ', '贈り物：', 'Тебе подарок: '],
   // Who takes the gift joins an alliance.

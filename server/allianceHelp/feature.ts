@@ -22,7 +22,7 @@ import {
   openRequestOf,
   ownHelpOf,
   recordOf,
-  withdraw,
+  settle,
 } from './requests'
 
 const [STILL_WAITING, ASKED_ENOUGH, GONE] = ['110099', '110100', 'alliance_help_gone']
@@ -39,7 +39,7 @@ export default {
   login(player, reply) {
     reply.fakeAlReward = Number(newcomerGiftOf(player).isTaken)
   },
-  alliance: { info: (_, member) => ({ selfCoinHelp: ownHelpOf(member) }), left: withdraw },
+  alliance: { info: (_, member) => ({ selfCoinHelp: ownHelpOf(member) }), left: settle },
   answers: {
     ALLIANCE_GET_HELPLIST({ player }) {
       const alliance = ownAlliance(player)

@@ -4,6 +4,7 @@ import { DAY } from '@/core/const/time'
 import type { FakeHost } from '@/engine'
 import { join, leave } from '../alliance/membership'
 import { ownAlliance } from '../alliance/rights'
+import { mailsOf } from '../mail/mails'
 import { meansOf } from '../player/means'
 import { progressOf } from '../player/progress'
 
@@ -72,6 +73,21 @@ test('nobody helps far above his level, and a request ends when its asker leaves
   clock.advance(60)
   join(alliance, recruit.player)
   expect(recruit.ask('ALLIANCE_GET_HELPLIST').selfCoinHelp.requestHelp).toBeUndefined()
+})
+
+test('coins that an ally has sent follow by mail whoever leaves before he has claimed them, once', () => {
+  const { leader, recruit, alliance } = twoMembers()
+  const { requestHelp } = recruit.ask('ALLIANCE_HELP_APPLY', COINS).selfCoinHelp
+  help(leader, recruit.player.uid)
+  for (const _ of [1, 2]) {
+    leave(alliance, recruit.player)
+    join(alliance, recruit.player)
+  }
+  expect(recruit.ask('ALLIANCE_HELP_RECEIVE', COINS)).toMatch('no longer open')
+  const gifts = [...mailsOf(recruit.player).values()].flatMap(
+    ({ rewardStr }) => rewardStr?.resource?.coin ?? [],
+  )
+  expect(gifts).toEqual([requestHelp.num])
 })
 
 test('the gift for newcomers comes once, from its level on', () => {

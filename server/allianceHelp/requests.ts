@@ -3,6 +3,7 @@ import type { HelpRecord, OwnHelpRecord } from '#/protocol/allianceHelp'
 import type { Alliance } from '../alliance/Alliance'
 import { allianceDid } from '../alliance/deeds'
 import { playerInfoOf } from '../alliance/info'
+import { writeTo } from '../alliance/letters'
 import { dailySlice } from '../core/dailySlice'
 import { type Player, slice } from '../core/Player'
 import { seconds } from '../core/time'
@@ -15,7 +16,7 @@ interface Request {
   aid: number
   requestTime: number
   coins: number
-  /** Who has paid. From then on the coins wait to be claimed, also in the asker's next alliance. */
+  /** Who has paid. From then on the coins wait to be claimed. */
   helper: Player | null
 }
 
@@ -75,9 +76,17 @@ export function fulfil(alliance: Alliance, asker: Player, helper: Player): void 
   if (alliance.server.sessionOf(asker)) asker.push('PUSH_ALLIANCE_HELP_DATA', ownHelpOf(asker))
 }
 
-/** An open request ends when its asker leaves. */
 export function withdraw(alliance: Alliance, asker: Player): void {
   if (!openRequestOf(asker)) return
   helpOf(asker).request = null
   alliance.push('PUSH_ALLIANCE_HELP_REMOVE', keyOf(asker))
+}
+
+/** The player is out of the alliance, and can't claim there any more: what an ally has paid for him comes by mail. */
+export function settle(alliance: Alliance, player: Player): void {
+  withdraw(alliance, player)
+  const { request } = helpOf(player)
+  if (!request) return
+  helpOf(player).request = null
+  writeTo(player, alliance, 'alliance_letter_coins', { rewardStr: { resource: { coin: request.coins } } })
 }
