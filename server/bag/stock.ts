@@ -31,3 +31,16 @@ export function spend(player: Player, kind: Kind, row: number, count: number): v
   if (stockOf(player, kind, row) < count) throw new Refusal('102410')
   store(player, kind, row, -count)
 }
+
+/**
+ * Puts back the speed-ups of which no second was needed: the player may have chosen their number on a lost line, when more
+ * time was left.
+ */
+export function returnSpare(
+  player: Player,
+  { id, para1 }: { id: number; para1: string },
+  seconds: number,
+): void {
+  const count = Math.floor(seconds / Number(para1))
+  if (count > 0) store(player, 'items', id, count)
+}

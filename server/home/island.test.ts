@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import { SIZES } from '#/content/tables/goods/ids'
+import item from '#/content/tables/goods/item'
 import area_unlock from '#/content/tables/island/area_unlock'
 import building from '#/content/tables/island/building'
 import { START } from '#/content/tables/island/start'
@@ -8,6 +10,8 @@ import { newClock, rawLine } from '#/tests/rawLine'
 import { ArmyState } from '@/data/home'
 import type { FakeHost } from '@/engine'
 import type { RequestName } from '@/net/ids'
+import { stockOf, store } from '../bag/stock'
+import { admit } from '../hospital/wards'
 import { meansOf } from '../player/means'
 import { progressOf } from '../player/progress'
 import { vipOf } from '../vip/standing'
@@ -167,6 +171,23 @@ test('an army building trains one unit after the other', () => {
   expect(trained()).toMatchObject([{ ...near, bx: barracks.x, by: barracks.y }])
   clock.advance(barracks.proLastTime!)
   expect([trained().length, barracks.proTime]).toEqual([2, 0])
+})
+
+test('speed-ups that were chosen while more time was left, and aren’t needed any more, stay in the bag', () => {
+  const [training, healing] = [SIZES.trainingSpeedup, SIZES.healingSpeedup]
+  const held = () => [training, healing].map(itemId => stockOf(line.player, 'items', itemId))
+  for (const itemId of [training, healing]) store(line.player, 'items', itemId, 100)
+  const before = held()
+  ask('BUILD_ORDER', { id: own(1045), x: 17, y: 33 })
+  const trainingTime = buildings(1045)[0]!.proLastTime!
+  expect(ask('USE_PROP_SPEED_ARMY', { buildId: '', armyid: '', itemId: training, itemNum: 100 })).toEqual({})
+  admit(line.player, [island().troops[0]!])
+  const { durationTime } = ask('ARMY_HEAL', { id: 1 })
+  expect(ask('ITEM_USE', { itemid: healing, amount: 100 })).toEqual({})
+  const needed = [trainingTime, durationTime].map((time, i) =>
+    Math.ceil(time / Number(item.row([training, healing][i]!).para1)),
+  )
+  expect(held()).toEqual(before.map((count, i) => count - needed[i]!))
 })
 
 test('a bonus on the training speed shortens the training', () => {

@@ -2,7 +2,7 @@ import { KIND } from '#/content/tables/goods/newItem'
 import shop from '#/content/tables/shop/shop'
 import { OrderQueueType } from '@/core/const/orderQueues'
 import { speedUpPrice } from '@/core/tools/rules/prices'
-import { spend, stockOf } from '../bag/stock'
+import { returnSpare, spend, stockOf } from '../bag/stock'
 import type { ItemUse } from '../bag/using'
 import { did } from '../core/deeds'
 import type { Answers, Feature } from '../core/Feature'
@@ -51,6 +51,7 @@ const hasten: ItemUse = ({ player, item, amount, param }) => {
     saved -= cut
     endAt(player, ward, ward.endTime - cut)
   }
+  returnSpare(player, item, saved)
   did(player, 'speedUp')
   return {}
 }

@@ -3,7 +3,7 @@ import { KIND } from '#/content/tables/goods/newItem'
 import type { Id } from '#/protocol/core'
 import type { BuildingRecord } from '#/protocol/home'
 import { speedUpPrice } from '@/core/tools/rules/prices'
-import { spend } from '../bag/stock'
+import { returnSpare, spend } from '../bag/stock'
 import { did } from '../core/deeds'
 import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
@@ -63,6 +63,7 @@ const answers = {
       saved -= cut
       hasten(player, one, cut)
     }
+    returnSpare(player, row, saved)
     did(player, 'speedUp')
     return {}
   },
