@@ -1,8 +1,6 @@
 import { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
-import { mustHaveSeen } from '../core/sight'
-import { midnightOf } from '../core/time'
 import { mailLeftovers } from '../mail/leftovers'
 import type { Activity, Deed } from './Activity'
 import { rewardOfPrize } from './prizes'
@@ -80,11 +78,8 @@ export function advance(player: Player, deed: Deed, times = 1): void {
 export function takeTarget(player: Player, activity: Activity, tid: number) {
   const target = activity.targets?.[tid - 1]
   const state = target && targetState(player, activity, tid).state
-  if (!target || state !== FINISHED) {
-    // It was reached when he asked, and has come by mail since.
-    mustHaveSeen(target?.daily ? midnightOf() : roundFor(player, activity).begintime)
+  if (!target || state !== FINISHED)
     throw new Refusal(state === REWARDED ? 'activity_taken' : 'activity_not_reached')
-  }
   activity.checkClaim?.(player, target)
   progressOf(player, activity, tid).isTaken = true
   tallyOf(player, activity).claims++

@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest'
+import { newClock } from '#/tests/rawLine'
+import { DAY } from '@/core/const/time'
 import { RequestId, ResponseId, type ServerFrame } from '@/net/ids'
+import { FESTIVAL_TASKS } from '../activities/festival'
 import { GameServer } from './GameServer'
+import { CHANGED } from './refusals'
 
 /** A client's end of the line: what it received, and a way to ask. */
 function connect(server: GameServer, account = 'finished:ann', first = 1) {
@@ -78,4 +82,17 @@ test('what still comes from the client that was sent home is left to its next li
   const back = connect(server, 'finished:ann', 8)
   back.login('phone')
   expect(back.ask(RequestId.GET_NPC_COIN, {}, '7').d).toBe('{"times":1}')
+})
+
+test('what a player claims without a line isn’t called unfinished after midnight, when it has come by mail', () => {
+  const clock = newClock()
+  const server = new GameServer()
+  connect(server, 'rich:ann').login('phone')
+  clock.advance(DAY)
+  const back = connect(server, 'rich:ann', 8)
+  back.login('phone')
+  const claim = () => back.ask(RequestId.SUMMER_ACT_AWARD, { aid: FESTIVAL_TASKS.id }).d
+  expect(claim()).toBe(CHANGED)
+  back.ask(RequestId.LOGIN_OVER)
+  expect(claim()).toBe('activity_not_reached')
 })

@@ -1,4 +1,5 @@
-import { CHANGED, must } from './refusals'
+import { CHANGED, must, Refusal, StatusRefusal } from './refusals'
+import { midnightOf } from './time'
 
 /** The second up to which the sender of the running request knew the state. */
 let known = Number.POSITIVE_INFINITY
@@ -9,6 +10,10 @@ export function knowing<T>(until: number, answer: () => T): T {
   known = until
   try {
     return answer()
+  } catch (thrown) {
+    // The reason would speak of a day that he hasn't seen: what he had reached has come by mail since.
+    const isOfNewDay = thrown instanceof Refusal && !(thrown instanceof StatusRefusal) && until < midnightOf()
+    throw isOfNewDay ? new Refusal(CHANGED) : thrown
   } finally {
     known = before
   }
