@@ -63,10 +63,21 @@ const unpack: ItemUse = ({ player, item, amount }) => {
 
 export const lookItemUses = Object.fromEntries(Object.keys(LOOKS_IN).map(type => [type, unpack]))
 
-export function combinePatches({ player, params: { itemId } }: Call<'PatchSynthesisSkin'>) {
-  const row = skin.rows.find(
-    ({ id, sale_btn }) => sale_btn === SALE.patches && LOOK_ITEM.patch(id) === itemId,
+/** The castle skin that is made of these patches. */
+const madeOf = (itemId: number) =>
+  skin.rows.find(({ id, sale_btn }) => sale_btn === SALE.patches && LOOK_ITEM.patch(id) === itemId)
+
+/** More of these patches would be a waste. Their offer stays on sale: the page shows how to combine them only with it. */
+export function needsNoMorePatches(player: Player, itemId: number): boolean {
+  const row = madeOf(itemId)
+  if (!row) return false
+  return (
+    endOf(player, 'castle', row.id) === PERMANENT || stockOf(player, 'items', itemId) >= row.fragments_number
   )
+}
+
+export function combinePatches({ player, params: { itemId } }: Call<'PatchSynthesisSkin'>) {
+  const row = madeOf(itemId)
   must(row)
   mustLack(player, 'castle', row.id)
   spend(player, 'items', itemId, row.fragments_number)

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { heroSkinItem } from '#/content/tables/goods/ids'
+import { LOOK_ITEM } from '#/content/tables/looks/offers'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { stockOf } from '../bag/stock'
 import { meansOf } from '../player/means'
@@ -17,11 +18,13 @@ test('a payment that one world has taken brings nothing in another', () => {
   expect(characters.map(character => ledgerOf(character).length)).toEqual([1, 0])
 })
 
-test('an outfit that is paid on two phones comes once, and as gold for the second payment', () => {
+test.each([
+  ['an outfit', { goodsId: 20001, price: 68 }, heroSkinItem(1040), 1],
+  ['the patches of a castle', { goodsId: 17101, price: 30 }, LOOK_ITEM.patch(1710501), 30],
+])('%s paid on two phones: it comes once, and as gold for the second payment', (_, offer, itemId, count) => {
   const { player } = rawLine()
-  const OUTFIT = { goodsId: 20001, price: 68 }
-  const owned = () => [stockOf(player, 'items', heroSkinItem(1040)), meansOf(player).resources.gold]
+  const owned = () => [stockOf(player, 'items', itemId), meansOf(player).resources.gold] as const
   const [, gold] = owned()
-  for (const transId of ['T1', 'T2']) takePayment(player, { transId, ...OUTFIT })
-  expect(owned()).toEqual([1, gold! + 680])
+  for (const transId of ['T1', 'T2']) takePayment(player, { transId, ...offer })
+  expect(owned()).toEqual([count, gold + 10 * offer.price])
 })

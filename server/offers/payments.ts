@@ -8,7 +8,7 @@ import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
 import { seconds } from '../core/time'
 import { allOrNothing } from '../core/transaction'
-import { whyUseless } from '../looks/getting'
+import { needsNoMorePatches, whyUseless } from '../looks/getting'
 import { give, sumOfRewards } from '../player/rewards'
 import { rewardFor } from '../quests/pay'
 import { ledgerOf } from './ledger'
@@ -40,7 +40,9 @@ export function deliverNothing(player: Player, result: number, orderId: string, 
  */
 function contentsOf(player: Player, { reward, product_id }: Offer): Reward {
   const contents = rewardFor(player, reward)
-  const items = contents.items?.filter(({ itemId }) => !whyUseless(player, item.row(itemId)))
+  const items = contents.items?.filter(
+    ({ itemId }) => !whyUseless(player, item.row(itemId)) && !needsNoMorePatches(player, itemId),
+  )
   const gold = items?.length === contents.items?.length ? 0 : GOLD_PER_CNY * product_id
   return sumOfRewards([{ ...contents, items }, { resource: { gold } }])
 }

@@ -3,6 +3,7 @@ import { heroShard, heroSkinItem, ITEM } from '#/content/tables/goods/ids'
 import { LOOK_ITEM } from '#/content/tables/looks/offers'
 import player_level from '#/content/tables/player/player_level'
 import { type Game, play } from '#/tests/play'
+import { hold } from '../bag/holding'
 import { buy, openShop } from '../offers/buying'
 
 const EVENT_BOX = 860001
@@ -87,6 +88,7 @@ test('the popups sell their packs and close', async () => {
     expect(await gainOf(game, 'HeroGiftSSRPanel/buy', heroShard(104))).toBe(shards)
   expect(game.isOpen('HeroGiftSSRPanel')).toBe(false)
 
+  await hold(game, LOOK_ITEM.patch(1710501), 0)
   game.client.service('ui').OpenUI('SkinGiftPanel', 17101)
   await game.wait(1)
   expect(await gainOf(game, 'SkinGiftPanel/buy', LOOK_ITEM.patch(1710501))).toBe(30)
