@@ -1,4 +1,4 @@
-import type { ClientFrame, ServerFrame } from '@/net/ids'
+import { type ClientFrame, MsgIdSettings, type ServerFrame } from '@/net/ids'
 import type { Player } from './Player'
 import { seconds } from './time'
 
@@ -14,7 +14,17 @@ interface Run {
   heard: number
   /** Up to which second it knew the state when it made the requests that come now: it may repeat older ones. */
   knows: number
+  /** The second in which the player was last granted something here. */
+  acted: number
+  /** The sequence number below which its requests are refused: since then he has played on elsewhere. */
+  overtakenBelow: number
   answers: Map<string, ServerFrame>
+}
+
+/** Up to which second its player has seen the state. A login that it hasn't taken over may never have reached it. */
+function lastKnown(run?: Run): number {
+  if (!run) return Number.POSITIVE_INFINITY
+  return Math.min(run.heard, run.knows)
 }
 
 /** The last answers to each player, for requests that a reconnected client sends again. */
@@ -27,10 +37,25 @@ export class AnswerMemory {
   /** Clients name their runs. Without names, a login with a lower number starts a new run. */
   login(player: Player, { o }: ClientFrame, name = ''): void {
     const known = this.runs.get(player) ?? []
-    const run = known.find(one => one.name === name && one.newest < Number(o))
+    const newest = Number(o)
+    const run = known.find(one => one.name === name && one.newest < newest)
     const others = known.filter(one => one.name !== name).slice(0, KEPT_RUNS - 1)
-    const { answers = new Map(), heard: knows = Number.POSITIVE_INFINITY } = run ?? {}
-    this.runs.set(player, [{ name, answers, newest: Number(o), heard: seconds(), knows }, ...others])
+    const { answers = new Map(), acted = 0 } = run ?? {}
+    const knows = lastKnown(run)
+    const overtakenBelow = others.some(one => one.acted > knows) ? newest : (run?.overtakenBelow ?? 0)
+    this.runs.set(player, [
+      { name, answers, newest, heard: seconds(), knows, acted, overtakenBelow },
+      ...others,
+    ])
+  }
+
+  /**
+   * Whether a request was made on a lost line before the player went on playing on another device. There he has seen that
+   * nothing came of it, and may have done the same.
+   */
+  isOvertaken(player: Player, { c, o }: ClientFrame): boolean {
+    const [run] = this.runs.get(player) ?? []
+    return run !== undefined && Number(o) < run.overtakenBelow && !MsgIdSettings.isUnasked(c)
   }
 
   /** The client has taken over the login reply: what it sends from now on rests on the present state. */
@@ -63,6 +88,7 @@ export class AnswerMemory {
       if (!this.granted.has(player)) this.granted.set(player, new Map())
       this.granted.get(player)!.set(frame.c, seconds())
     }
+    if (reply.s === 0 && !MsgIdSettings.isUnasked(frame.c)) run.acted = seconds()
     run.newest = Math.max(run.newest, Number(frame.o))
     run.answers.set(frame.o, reply)
     if (run.answers.size > KEPT_ANSWERS) run.answers.delete(run.answers.keys().next().value!)

@@ -3,6 +3,7 @@ import { newClock } from '#/tests/rawLine'
 import { DAY } from '@/core/const/time'
 import { RequestId, ResponseId, type ServerFrame } from '@/net/ids'
 import { FESTIVAL_TASKS } from '../activities/festival'
+import { gainExperience } from '../player/progress'
 import { GameServer } from './GameServer'
 import { CHANGED } from './refusals'
 
@@ -95,4 +96,25 @@ test('what a player claims without a line isn’t called unfinished after midnig
   expect(claim()).toBe(CHANGED)
   back.ask(RequestId.LOGIN_OVER)
   expect(claim()).toBe('activity_not_reached')
+})
+
+test('a login that the client has not taken over shows the player no new price', () => {
+  const clock = newClock()
+  const server = new GameServer()
+  const on = (first: number) => {
+    const client = connect(server, 'rich:ann', first)
+    client.login('phone')
+    return client
+  }
+  on(1)
+  clock.advance(5)
+  gainExperience(server.player('rich:ann'), 10 ** 12)
+  clock.advance(5)
+  on(8)
+  clock.advance(5)
+  const donate = { scienceId: 1, type: 1 }
+  const back = on(9)
+  expect(back.ask(RequestId.ALLIANCE_DOANTE_SCIENCE, donate, '7').d).toBe(CHANGED)
+  back.ask(RequestId.LOGIN_OVER)
+  expect(back.ask(RequestId.ALLIANCE_DOANTE_SCIENCE, donate).d).toBe('alliance_science_changed')
 })

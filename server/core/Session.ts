@@ -9,7 +9,7 @@ import {
 } from '@/net/ids'
 import type { GameServer } from './GameServer'
 import type { Player } from './Player'
-import { Refusal } from './refusals'
+import { CHANGED, must, Refusal } from './refusals'
 import { checkParams } from './requests'
 import { knowing, mustHaveSeen } from './sight'
 import { allOrNothing, onSuccess } from './transaction'
@@ -82,6 +82,7 @@ export class Session {
     const answer = server.answers.get(name)
     const work = () => {
       if (!answer) throw new Error(`no answer to ${name} yet`)
+      must(!server.memory.isOvertaken(player, frame), CHANGED)
       if (MsgIdSettings.isInTurn(frame.c)) mustHaveSeen(server.memory.lastGrant(player, frame.c))
       const params = checkParams(name, frame.p)
       return allOrNothing(() =>

@@ -46,14 +46,17 @@ test('a price that has risen while the line was lost isn’t paid', async () => 
   expect(ask(game, 'ALLIANCE_DOANTE_SCIENCE', { scienceId, type: 1 })).toEqual({})
 })
 
-test('what he has bought on another phone meanwhile isn’t bought again at the next price', async () => {
+test.each<[RequestName, object]>([
+  ['BuyEnergry', {}],
+  ['GoldBuyItem', { shopId: 3, amount: 1 }],
+])('what he has bought on another phone meanwhile isn’t bought again: %s', async (name, params) => {
   const game = await play({ player: 'rich' })
   game.onServer.gainEnergy(game.player, -60)
   game.online = false
-  const late = ask(game, 'BuyEnergry', {})
+  const late = ask(game, name, params)
   await game.wait(2)
   const other = await game.join({ player: 'rich' })
-  const first = ask(other, 'BuyEnergry', {})
+  const first = ask(other, name, params)
   await game.wait(1)
   const gold = other.client.DATA.UserData.Resource.Gold
   other.online = false
