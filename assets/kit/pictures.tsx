@@ -12,10 +12,12 @@ interface PictureLook extends Holding {
   of?: PictureName
   /** The longer side. */
   size?: number
+  /** False for one that the code chooses and that keeps its shape: its transparent edges count, too. */
+  trim?: boolean
 }
 
 /** A picture in its own size, or scaled into another; one with borders stretches between them. */
-export function Picture({ of, size, width, height, children, ...place }: PictureLook): Node {
+export function Picture({ of, size, width, height, trim = true, children, ...place }: PictureLook): Node {
   const frame = of ? picture(pathOf(of)) : null
   const own = frame?.size ?? { width: 1, height: 1 }
   const scale = size ? size / Math.max(own.width, own.height) : 1
@@ -30,6 +32,7 @@ export function Picture({ of, size, width, height, children, ...place }: Picture
         spriteFrame={frame}
         type={frame?.slice ? SpriteType.Sliced : SpriteType.Simple}
         sizeMode={SizeMode.Custom}
+        trim={trim}
       />
       {children}
     </Box>

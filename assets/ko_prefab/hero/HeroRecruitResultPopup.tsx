@@ -53,7 +53,7 @@ export default prefab(() => {
       </Line>
       <Line ref={tip} x={128} y={-372}>
         <Snug text="102225" size={24} width={160} />
-        <Picture ref={ticket} width={44} height={44} />
+        <Picture ref={ticket} width={44} height={44} trim={false} />
         <Snug ref={held} size={26} width={100} />
       </Line>
     </Feast>

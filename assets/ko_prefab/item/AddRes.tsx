@@ -11,7 +11,7 @@ export default prefab(() => {
     <Box name="AddRes" width={240} height={90}>
       <AddRes label={amount} type={picture} text={name} doubleNode={double} />
       <Line gap={6} y={8}>
-        <Picture ref={picture} width={50} height={50} name="picture" />
+        <Picture ref={picture} width={50} height={50} trim={false} name="picture" />
         <Snug ref={amount} size={38} width={180} color={GAIN} name="amount" />
       </Line>
       <Title ref={name} size={22} width={220} y={-32} name="name" />

@@ -4,7 +4,7 @@ import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { KeyButton } from '@/ui/controls'
 import { PropItem } from '@/ui/items'
 
-const PICTURE = { width: 64, height: 64, y: 2 }
+const PICTURE = { width: 64, height: 64, y: 2, trim: false }
 
 export default prefab(() => {
   const [ground, item, resource, figure] = [ref(Sprite), ref(Sprite), ref(Sprite), ref(Sprite)]

@@ -34,7 +34,7 @@ export default prefab(() => {
         <Node name="sparks" active={false}>
           <ParticleSystem ref={lights} settings={{ ...sparks, duration: -1, rate: 60, life: [0.4, 0.1] }} />
         </Node>
-        <Picture ref={face} name="picture" width={SIZE} height={SIZE}>
+        <Picture ref={face} name="picture" width={SIZE} height={SIZE} trim={false}>
           <Animation ref={spin} defaultClip={turning} />
         </Picture>
       </Node>

@@ -9,7 +9,7 @@ export default prefab(() => {
   return (
     <Box name="resitem" width={90} height={90}>
       <RewardCellComponent iconSprite={icon} numberLabel={number} />
-      <Picture ref={icon} name="icon" width={60} height={60} y={14} />
+      <Picture ref={icon} name="icon" width={60} height={60} y={14} trim={false} />
       <Title ref={number} name="num" size={22} width={90} y={-30} />
     </Box>
   )
