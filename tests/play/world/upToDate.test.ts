@@ -60,6 +60,15 @@ const NEWS: Record<string, (game: Game) => unknown> = {
     turnOver(game)
     game.client.NET.reConnect()
   },
+  async 'a login ends between two looks aside'(game) {
+    game.loseLine()
+    turnOver(game)
+    game.server.faults.delay('LOGIN', 0.5)
+    await game.wait(1)
+    pan(game, 20, 30)
+    await game.wait(0.3)
+    pan(game, -20, -30)
+  },
   async 'he looks aside'(game) {
     pan(game, 30, 60)
     await game.wait(1)

@@ -26,6 +26,8 @@ export class ViewBoxLoader {
   /** Counts the visits to the map, so that the answers of an earlier one are dropped. */
   private visit = 0
   private postponed: number | undefined
+  /** The box that is to be asked for after the pause. */
+  private awaited: Box | undefined
 
   constructor(private readonly model: WorldMapModel) {}
 
@@ -37,11 +39,22 @@ export class ViewBoxLoader {
     const pause = isNearby(box, last) ? PAUSE_NEARBY : PAUSE
     if (age < pause) {
       // The camera may rest there from now on, as after a jump or a zoom: nobody would ask again.
-      if (pause === PAUSE || isLarger(box, last)) this.postponed = setTimer(() => this.load(box), pause - age)
+      if (pause === PAUSE || isLarger(box, last)) {
+        this.awaited = box
+        this.postponed = setTimer(() => this.load(box), pause - age)
+      }
       return
     }
     this.model.lastUpdateInfo = { ...box, timestamp: now }
     this.ask(box, true, ended)
+  }
+
+  /** Asks again, however recent the last request is. */
+  reload(ended: () => void): void {
+    const { timestamp, ...last } = this.model.lastUpdateInfo
+    if (timestamp === 0) return ended()
+    this.model.lastUpdateInfo.timestamp = 0
+    this.load(this.awaited ?? last, ended)
   }
 
   private ask(box: Box, mayRepeat: boolean, ended?: () => void) {
@@ -81,6 +94,7 @@ export class ViewBoxLoader {
   private dropPostponed() {
     if (this.postponed !== undefined) clearTimer(this.postponed)
     this.postponed = undefined
+    this.awaited = undefined
   }
 }
 

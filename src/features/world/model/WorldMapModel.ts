@@ -41,12 +41,9 @@ export class WorldMapModel extends WorldGrid {
     this.loader.load({ centerCoord, serverId, width, height })
   }
 
-  /** Asks for the last box again, however recent it is. */
+  /** Asks for the part around the camera again, however recent the last request is. */
   reload(ended: () => void): void {
-    const { timestamp, ...box } = this.lastUpdateInfo
-    this.lastUpdateInfo.timestamp = 0
-    if (timestamp > 0) this.loader.load(box, ended)
-    else ended()
+    this.loader.reload(ended)
   }
 
   /** Drops the tiles and the answers that are on their way. The next load is never skipped. */
