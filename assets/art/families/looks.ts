@@ -84,7 +84,9 @@ function pictures(): Record<string, Recipe> {
           return (
             rect(-45, -19, 90, 38, 14, INK) +
             rect(-41, -15, 82, 30, 11, vertical([light, mid, dark])) +
-            stroke('M-22 0H22', '#fff', 6)
+            // A name behind a star: the line alone would be a minus.
+            star(-23, 0, 11) +
+            stroke('M-6 0H27', '#fff', 6)
           )
         }),
     ),
