@@ -25,12 +25,11 @@ const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = settings(
 
 /** Each part of the reward row is one slot. Its coins follow the player's income. */
 function slotsFor(player: Player): { prize: Reward; chance: number }[] {
-  const { resource: { coin, gold } = {}, energy, exp, items = [] } = rewardFor(player, PRIZES)
+  const { resource: { coin, gold } = {}, energy, items = [] } = rewardFor(player, PRIZES)
   return [
     { prize: { resource: { coin } }, chance: WHEEL_CHANCES.coin },
     { prize: { resource: { gold } }, chance: WHEEL_CHANCES.gold },
     { prize: { energy }, chance: WHEEL_CHANCES.energy },
-    { prize: { exp }, chance: WHEEL_CHANCES.exp },
     ...items.map(item => ({ prize: { items: [item] }, chance: WHEEL_CHANCES.items / items.length })),
   ]
 }

@@ -57,23 +57,22 @@ const WHEEL_PRIZES = {
   coin: 2000,
   gold: 20,
   energy: 20,
-  exp: 100,
   items: [
     [ITEM.recruit, 1],
     [SIZES.trainingSpeedup + 1, 1],
     [ITEM.treasureBox, 1],
     [SIZES.heroExperience, 1],
     [SIZES.healingSpeedup + 1, 1],
+    [ITEM.skillChip, 2],
     [ITEM.treeCoin, 4],
   ],
 } satisfies Gift
 /** In hundredths of a per cent. The items share theirs. */
 export const WHEEL_CHANCES: Record<keyof typeof WHEEL_PRIZES, number> = {
-  coin: 2500,
+  coin: 3900,
   gold: 500,
   energy: 1500,
-  exp: 2000,
-  items: 3500,
+  items: 4100,
 }
 const wheel = gift(5001, { ...WHEEL_PRIZES, income: 60 })
 const allianceBoss = gift(7011, { gold: 20, items: [[ITEM.treasureBox, 1]] })

@@ -64,7 +64,6 @@ const DRAWS: { type: number; para: number; chances: [name: string, chance: numbe
       ['110116', WHEEL_CHANCES.coin],
       ['110119', WHEEL_CHANCES.gold],
       ['110124', WHEEL_CHANCES.energy],
-      ['110125', WHEEL_CHANCES.exp],
       ['chance_items', WHEEL_CHANCES.items],
     ],
   },
