@@ -29,7 +29,7 @@ export class ShopCellComponent extends GoodCell<RowOf<'shop'>> {
     if (pack) this.propItem.UpdateRes(isExperience ? ResourceType.Exp : ResourceType.Coin)
     else this.propItem.UpdateItem(row.item_id)
     this.nameLabel.text = pack
-      ? packName(row.type, pack.amount, ' ')
+      ? packName(row.type, pack.amount)
       : LOCAL.getText(TABLE.getTableDataById('item', row.item_id)?.name ?? '')
     this.priceLabel.text = isExperience
       ? GameTools.GetLargeNumberShow(pack!.coinPrice)
