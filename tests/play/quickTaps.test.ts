@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { SIZES } from '#/content/tables/goods/ids'
 import type { Game } from '#/tests/play'
+import { MailType } from '@/data/mail/MailType'
 import type { Node } from '@/engine'
 import { hold, openAt } from './bag/holding'
 import { island, roofOf } from './island'
@@ -101,6 +102,17 @@ test.each<[string, string, (game: Game) => Promise<void>]>([
         await game.wait(0.5)
       }
       service('ui').OpenUI('ArmySpeedPopup', barracks.BuildingData!.CurProductIds[0]!)
+    },
+  ],
+  [
+    'MAIL_DROP',
+    'MailSystemPanel/delete',
+    async game => {
+      const { ServerTime } = game.client.DATA
+      for (const [age, title] of ['First', 'Second', 'Third'].entries())
+        game.onServer.sendMail(game.player, MailType.type_system, { title, sendTime: ServerTime - age })
+      await game.wait(0.5)
+      await game.press('mailBtn', 'First')
     },
   ],
 ])(

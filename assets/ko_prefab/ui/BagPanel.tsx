@@ -17,7 +17,7 @@ import {
 } from '#/assets/kit'
 import { BagCell } from '#/assets/kit/bag/BagCell'
 import { Thing } from '#/assets/kit/things'
-import { Label, Node, on, PriceTag, prefab, type Ref, ref, Toggle } from '@/engine'
+import { Label, Node, on, prefab, type Ref, ref, Toggle } from '@/engine'
 import { BagDetail } from '@/features/bag/panel/BagDetail'
 import { BagPanel } from '@/features/bag/panel/BagPanel'
 import { CountPicker } from '@/ui/controls'
@@ -69,7 +69,6 @@ function Detail({ ref: detail }: { ref: Ref<BagDetail> }): Node {
   const [widget, name, description, picker] = [ref(PropItem), ref(Label), ref(Label), ref(CountPicker)]
   const [chances, discard] = [ref(Node), ref(Node)]
   const [use, goTo, compose, resolve] = [ref(Node), ref(Node), ref(Node), ref(Node)]
-  const subject = ref(PriceTag)
   return (
     <Paper name="detail" ref={detail} left={0} right={0} bottom={0} height={DETAIL_HEIGHT}>
       <BagDetail
@@ -83,9 +82,7 @@ function Detail({ ref: detail }: { ref: Ref<BagDetail> }): Node {
         gotoBtnNode={goTo}
         composeBtnNode={compose}
         resolveBtnNode={resolve}
-        subject={subject}
       />
-      <PriceTag ref={subject} of={detail} />
       <Thing ref={widget} width={112} left={20} top={20} />
       <Name name="itemName" ref={name} size={29} width={340} left={148} top={16} align="left" />
       <Body

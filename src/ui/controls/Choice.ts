@@ -15,7 +15,6 @@ export class Choice<Value> {
   /** The player has taken the value. */
   isTaken = false
   private current: Value | undefined
-  private tag: PriceTag | undefined
 
   constructor(
     readonly view: Component,
@@ -29,11 +28,9 @@ export class Choice<Value> {
     return this.current
   }
 
-  /** When one entry is used up and the next is selected, the view's buttons get no second tap for it. */
   set value(value: Value | undefined) {
     this.current = value
-    this.tag ??= Object.assign(this.view.node.addComponent(PriceTag), { of: this.view })
-    this.tag.thing = value
+    PriceTag.mark(this.view, value)
   }
 
   begin(value?: Value): void {

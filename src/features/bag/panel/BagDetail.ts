@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type BagEntry, EntryType } from '@/data/bag'
-import type { Label, Node, PriceTag } from '@/engine'
+import { type Label, type Node, PriceTag } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { UI } from '@/ui'
 import { Asker, type CountPicker } from '@/ui/controls'
@@ -28,8 +28,6 @@ export class BagDetail extends ComponentBase {
   gotoBtnNode!: Node
   composeBtnNode!: Node
   resolveBtnNode!: Node
-  /** The next entry comes under the finger when one is used up. */
-  subject!: PriceTag
 
   /** Set by the panel. */
   relist = () => {}
@@ -40,7 +38,7 @@ export class BagDetail extends ComponentBase {
 
   show(entry: BagEntry | null): void {
     this.entry = entry
-    this.subject.thing = entry?.ItemId
+    PriceTag.mark(this, entry?.ItemId)
     describeEntry(entry, this.itemName, this.itemDes)
     this.widget.node.active = !!entry
     this.widget.SetClick(false)

@@ -1,7 +1,7 @@
 import type { Mail } from '#/protocol/mail'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
-import type { Label, Node } from '@/engine'
+import { type Label, type Node, PriceTag } from '@/engine'
 import { BaseUI, findPanel, tip, UI } from '@/ui'
 import { ask, CLAIM_INSTEAD, claim, drop, type Flight, keep, markRead } from '../actions'
 import {
@@ -185,7 +185,11 @@ export class MailDetailPanel extends BaseUI {
   private leaveOut(mail: Mail) {
     if (!this.isOpen) return
     this.mailDatas = this.mailDatas.filter(one => one !== mail)
-    if (mail === this.mailData) return this.RefreshData()
+    if (mail === this.mailData) {
+      // The next mail comes under the finger. Who pages by himself may tap on at once.
+      PriceTag.mark(this, mail)
+      return this.RefreshData()
+    }
     this.curIndex = this.mailDatas.indexOf(this.mailData!)
     this.drawPager()
   }
