@@ -78,22 +78,24 @@ test('the buttons of a selected thing lie clear of the main screen’s', async (
   expect(client.service('mainUI').wayClear(screenBox(fountain.BtnLayout!))).toEqual({ x: 0, y: 0 })
 })
 
-test.each([300, 780])(
-  'a pair to merge %i pixels apart lies clear of the main screen’s buttons',
-  async far => {
-    const { game, client, map } = await island()
-    const { screen, point, rect } = client.engine
-    screen.resize({ width: 640, height: 1387 })
-    await game.wait(0.5)
-    const pair = [point(1500, -1200), point(1500 + far, -1150)] as const
-    map.showBoth(...pair)
-    await game.wait(1)
-    for (const end of pair) {
-      const { x, y } = map.convertContainerToWorldPos(end)
-      expect(client.service('mainUI').wayClear(rect(x - 20, y - 20, 40, 40))).toEqual({ x: 0, y: 0 })
-    }
-  },
-)
+// Of the last one only the finger's start has room, though the view ends right above it.
+test.each([
+  [300, -1200, 2],
+  [780, -1200, 2],
+  [2100, -430, 1],
+])('a pair to merge %i pixels apart lies clear of the main screen’s buttons', async (far, y, shown) => {
+  const { game, client, map } = await island()
+  const { screen, point, rect } = client.engine
+  screen.resize({ width: 640, height: 1387 })
+  await game.wait(0.5)
+  const pair = [point(1500, y), point(1500 + far, y + 50)] as const
+  map.showBoth(...pair)
+  await game.wait(1)
+  for (const end of pair.slice(-shown)) {
+    const { x, y } = map.convertContainerToWorldPos(end)
+    expect(client.service('mainUI').wayClear(rect(x - 20, y - 20, 40, 40))).toEqual({ x: 0, y: 0 })
+  }
+})
 
 test('a second finger drops the item, and the view stays', async () => {
   const { game, client, map, at, drag, placesOf } = await island()

@@ -31,6 +31,9 @@ interface Clearing {
   above: number
 }
 
+/** When the finger's way is longer than the clearing, it starts at this share of the clearing from the middle. */
+const START = 0.35
+
 /** One lies between the columns of buttons, the other below them and above the quest: on wide screens it is flat. */
 function clearings(): readonly [Clearing, Clearing] {
   const { width, height } = screen.visible
@@ -167,9 +170,10 @@ export abstract class MapCamera extends FWSMultiTouchComponent {
     const fitIn = ({ width, height }: Clearing) => Math.min(width / Math.abs(x), height / Math.abs(y))
     const [between, below] = clearings()
     const zoom = Math.max(fitIn(between), this.REBOUND_SCALE)
-    const clearing = fitIn(between) < zoom && fitIn(between) < fitIn(below) ? below : between
+    const clearing = fitIn(between) < zoom && fitIn(below) >= zoom ? below : between
     if (zoom < camera.zoomRatio) this.setViewport(camera.node.x, camera.node.y, zoom)
-    const share = Math.min(1, fitIn(clearing) / zoom) / 2
+    const room = fitIn(clearing) / zoom
+    const share = room < 1 ? START * room : 0.5
     this.moveTo(point(dragged.x + share * x, dragged.y + share * y - clearing.above / camera.zoomRatio))
   }
 
