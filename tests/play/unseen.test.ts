@@ -48,20 +48,25 @@ function march(
 const raiseShield = ({ onServer, player, client }: Game) =>
   Object.assign(onServer.cityOf(player), { shieldTime: client.DATA.ServerTime + 9999 })
 
+function mineTaken(game: Game): Case {
+  const world = game.onServer.worldOf(game.server)
+  const box = { ...game.onServer.cityOf(game.player).place!, width: 15, height: 15 }
+  world.unfold(box)
+  const mine: any = world.tiles.within(box).find(({ type }) => type === WorldMapEntityType.Resource)!
+  return {
+    tap: march(game, game.player, MarchType.GATHER_RESOURCE, mine),
+    change() {
+      mine.gatherer = { owner: game.server.player('rich:stranger') }
+      world.tiles.put(mine)
+    },
+  }
+}
+
 const cases: Record<string, (game: Game) => Case> = {
-  'a mine that somebody has taken would cost his shield'(game) {
-    const world = game.onServer.worldOf(game.server)
+  'a mine that somebody has taken would cost a fight': mineTaken,
+  'it would cost his shield'(game) {
     raiseShield(game)
-    const box = { ...game.onServer.cityOf(game.player).place!, width: 15, height: 15 }
-    world.unfold(box)
-    const mine: any = world.tiles.within(box).find(({ type }) => type === WorldMapEntityType.Resource)!
-    return {
-      tap: march(game, game.player, MarchType.GATHER_RESOURCE, mine),
-      change() {
-        mine.gatherer = { owner: game.server.player('rich:stranger') }
-        world.tiles.put(mine)
-      },
-    }
+    return mineTaken(game)
   },
   'so would his own site, which is contested again'(game) {
     const sites = game.onServer.sitesOf(game.server)
