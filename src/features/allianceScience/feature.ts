@@ -34,7 +34,6 @@ const panels = describePanels({
     prefab: 'ui/AllianceDonateConfirmPanel',
     uiType: UIType.TYPE_TIPS,
     openAnime: OpenAnime.GrowOnly,
-    isSnapshot: true,
   }),
 })
 
