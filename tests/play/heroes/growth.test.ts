@@ -65,7 +65,11 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
   // The experience that the old cap held back has counted since, and talents have taken the tab.
   expect([heroIn(game).Level > 40, game.sees('starTab'), game.sees('train')]).toEqual([true, false, true])
 
-  await game.press('skins', 'skin1010', 'wear')
+  await game.press('skins', 'skin1010')
+  // The second tap doesn't take it off again.
+  game.tap('wear')
+  await game.wait(0.2)
+  await game.press('wear')
   expect([heroIn(game).Bust, game.text('wear')]).toEqual(['hero_tachie001_skin', 'Take off'])
 
   await game.press('cancel', 'skillTab', 'skillPage/skill2/learn', 'HeroLearnSkill/learn')
