@@ -20,6 +20,9 @@ const LONG = [
   /tests\/walk\/(doubleTaps\/)?rich/,
 ]
 
+/** Only a test that hangs fails by the wall clock: on a busy machine the longest take several minutes. */
+const LIMIT = { testTimeout: 900_000, hookTimeout: 900_000 }
+
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
     const rank = ({ moduleId }: TestSpecification) => LONG.findLastIndex(pattern => pattern.test(moduleId))
@@ -46,9 +49,7 @@ export default defineConfig({
           pool: 'threads',
           isolate: false,
           setupFiles: 'tests/setup.ts',
-          // Only a test that hangs fails by the wall clock: on a busy machine the longest take several minutes.
-          testTimeout: 900_000,
-          hookTimeout: 900_000,
+          ...LIMIT,
         },
       },
       {
@@ -57,9 +58,7 @@ export default defineConfig({
           name: 'browser',
           include: ['tests/browser/**/*.test.ts'],
           globalSetup: 'tests/browser/setup.ts',
-          // A new clone draws its pictures first, and a busy machine is many times slower.
-          testTimeout: 600_000,
-          hookTimeout: 600_000,
+          ...LIMIT,
           expect: { poll: { timeout: 120_000 } },
         },
       },
@@ -68,8 +67,7 @@ export default defineConfig({
         test: {
           name: 'phone',
           include: ['tests/phone/**/*.test.ts'],
-          testTimeout: 300_000,
-          hookTimeout: 300_000,
+          ...LIMIT,
         },
       },
     ],

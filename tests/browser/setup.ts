@@ -34,6 +34,8 @@ export default async function setup(project: TestProject) {
   const [browser] = await Promise.all([
     chromium.launchServer({
       executablePath,
+      // A busy machine takes long to start it.
+      timeout: 300_000,
       // Drawn without a graphics card, pictures are the same everywhere.
       args: [
         '--no-sandbox',

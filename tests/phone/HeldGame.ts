@@ -3,7 +3,7 @@ import { chromium, type Page, type Request } from 'playwright-core'
 import { FakeHost } from '@/engine/host/FakeHost'
 import { installHost } from '@/engine/host/Host'
 import { findChromium } from '../../scripts/browsers.mjs'
-import { sparePainting } from './Phone'
+import { PATIENCE, sparePainting } from './Phone'
 import { serveBuilt } from './serveBuilt'
 
 /** Milliseconds of play between two frames. */
@@ -22,6 +22,7 @@ export class HeldGame {
     private readonly clock: FakeHost,
     readonly end: () => Promise<void>,
   ) {
+    page.setDefaultTimeout(PATIENCE)
     page.on('pageerror', error => this.errors.push(String(error.stack)))
     page.on('console', message => message.type() === 'error' && this.errors.push(message.text()))
     page.on('request', request => this.underWay.add(request))
@@ -33,7 +34,11 @@ export class HeldGame {
     const clock = new FakeHost()
     installHost(clock)
     const site = await serveBuilt('new')
-    const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] })
+    const browser = await chromium.launch({
+      executablePath: findChromium(),
+      args: ['--no-sandbox'],
+      timeout: PATIENCE,
+    })
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
     await page.clock.install({ time: clock.now() })
     // The page can only be stopped at a later time.

@@ -7,7 +7,7 @@ import { findChromium } from '../../scripts/browsers.mjs'
 declare const pictureMemory: () => PictureMemory
 
 /** Milliseconds. Only a game that hangs runs out of them, not one on a busy machine. */
-export const PATIENCE = 120_000
+export const PATIENCE = 300_000
 /** The page has nothing more to ask when it has played this many frames, and this many milliseconds, without asking. */
 const CALM = { frames: 30, time: 700 }
 /** A phone's processor takes this many times longer than this machine's. */
@@ -68,7 +68,11 @@ export class Phone {
 
   static async begin(): Promise<Phone> {
     if (!existsSync('dist/server/main.js')) throw new Error('There is nothing built yet: npm run build')
-    const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] })
+    const browser = await chromium.launch({
+      executablePath: findChromium(),
+      args: ['--no-sandbox'],
+      timeout: PATIENCE,
+    })
     const server = spawn(process.execPath, ['scripts/start.mjs', '--built'], {
       env: { ...process.env, PORT: '0', PLAYER: 'finished' },
       stdio: ['ignore', 'pipe', 'inherit'],

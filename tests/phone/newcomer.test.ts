@@ -3,10 +3,7 @@ import { expect, test } from 'vitest'
 import { HeldGame } from './HeldGame'
 import { Newcomer } from './Newcomer'
 
-// Nothing in the game waits for the machine, so only a test that hangs may run out of time.
-const TIMEOUT = 900_000
-
-test('a new player comes from the story to a world battle and its report', { timeout: TIMEOUT }, async () => {
+test('a new player comes from the story to a world battle and its report', async () => {
   const game = await HeldGame.begin()
   try {
     const newcomer = new Newcomer(game)
