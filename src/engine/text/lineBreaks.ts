@@ -47,19 +47,33 @@ function piecesOf(paragraph: string): { word: string; index: number }[] {
 }
 
 const KANA = /[ぁ-ゖァ-ヺ]/
-/** What a Japanese reader expects on one line, the strongest first: っ and the sound that it doubles, a number and its counter … */
+/** What a Japanese reader expects on one line, the strongest first. A bar stands for each seam between the last words. */
 const JOINTS = [
-  /[っッ]\S$|\d ?[^\p{P}\s]$|\d分の\d$/u,
-  // … then particles and endings with their word.
-  /[^\p{P}\s][ぁ-ゖ]$/u,
+  [
+    // っ and the sound that it doubles, names in katakana, お and ご with the word that they honour …
+    /[っッ]\|[^|]+$/,
+    /[ァ-ヺー]\|[ァ-ヺー][^|]*$/,
+    /(?:^|\|)[おご]\|\p{Script=Han}[^|]*$/u,
+    // … a number and its counter …
+    /\d ?\|[^|\p{P}\s][^|]*$/u,
+    /\d\|?分\|?の\|\d[^|]*$/,
+  ],
+  // … then the short pieces into which the dictionary cuts verbs, but not what follows a particle …
+  [/(?<!(?:^|\|)[はがをにの])(?<![\p{P}\s])\|[ぁ-ゖ]{1,2}(?![^|\p{P}\s])[^|]*$/u],
+  // … then all particles and endings with their word.
+  [/[^\p{P}\s]\|[ぁ-ゖ][^|]*$/u],
 ]
 
-/** Joins the words where `joint` fits the letters up to the second one's first. */
-function join(words: readonly Word[], joint: RegExp, letters: string, offset: number): Word[] {
+/** Joins the words where one of `joints` fits. */
+function join(words: readonly Word[], joints: readonly RegExp[], letters: string, offset: number): Word[] {
+  const textOf = ({ start, end }: Word) => letters.slice(start - offset, end - offset)
   const groups: Word[][] = []
-  for (const word of words) {
-    const at = word.start - offset
-    if (groups.length > 0 && joint.test(letters.slice(Math.max(0, at - 3), at + 1))) groups.at(-1)!.push(word)
+  for (const [i, word] of words.entries()) {
+    const seams = words
+      .slice(Math.max(0, i - 3), i + 1)
+      .map(textOf)
+      .join('|')
+    if (i > 0 && joints.some(joint => joint.test(seams))) groups.at(-1)!.push(word)
     else groups.push([word])
   }
   return groups.map(parts => {
@@ -99,7 +113,7 @@ export function wordsOf(text: string, measure: Measure): Word[][] {
       }
     })
     const joined = KANA.test(paragraph)
-      ? JOINTS.reduce((words, joint) => join(words, joint, paragraph, start), words)
+      ? JOINTS.reduce((words, joints) => join(words, joints, paragraph, start), words)
       : words
     start += paragraph.length + 1
     return joined

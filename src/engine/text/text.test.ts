@@ -49,6 +49,14 @@ test.each([
     '研究は|10分の1の|時間で終わる',
   ],
   ['nor where a space stands between them', '研究で 1 隊増やせます', 75, '研究で 1 隊|増やせます'],
+  ['never inside a name in katakana', 'ファーンのかけら', 60, 'ファーンの|かけら'],
+  ['never after a Japanese prefix', 'もう一度ご確認ください', 100, 'もう一度|ご確認ください'],
+  [
+    'after a particle, where a phrase is longer than a line',
+    'この土地もわたしたちのものよ！',
+    120,
+    'この土地も|わたしたちのものよ！',
+  ],
   [
     'as they can, in Japanese without a mark for a whole line',
     'またあとでねまたね',
