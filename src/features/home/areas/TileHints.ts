@@ -70,8 +70,13 @@ export class TileHints extends ComponentBase {
     if (!this.hasFind()) return
     bubble.active = true
     bubble.opacity = 0
-    this.place()
-    const wave = sequence(fadeTo(FADE, SEEN), fadeTo(FADE, 0), delay(FADE))
+    // The player may have moved the map between two waves.
+    const wave = sequence(
+      this.cpnCallFunc(this.place, this),
+      fadeTo(FADE, SEEN),
+      fadeTo(FADE, 0),
+      delay(FADE),
+    )
     runAction(bubble, sequence(repeat(3, wave), hide()))
   }
 
