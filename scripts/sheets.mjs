@@ -45,7 +45,7 @@ server.kill()
 async function drawSheets(_, group) {
   const tabs = await Promise.all(VIEWS.map(openGallery))
   const known = await tabs[0].eval('Object.keys(samples)')
-  wanted ??= known
+  wanted ??= [...known]
   for (let name = wanted.shift(); name; name = wanted.shift()) {
     if (!known.includes(name)) {
       console.log(`✗ no sample "${name}". There are:\n${known.join(' · ')}`)
