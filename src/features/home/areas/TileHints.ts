@@ -37,8 +37,8 @@ const FINDS: Record<number, [text: string, buildingId: number]> = {
 const PAUSE = { least: 7, more: 10 }
 /** The bubble's opacity, and how many seconds it takes to come, to go and to rest, three times. */
 const [SEEN, FADE] = [200, 1]
-/** Where the bubble stands above and below the middle of its area, and how far aside its tail still points there. */
-const [ABOVE, BELOW, ASIDE] = [170, -130, 160]
+/** Where the bubble stands above and below the middle of its area, and how far from there it still belongs to it. */
+const [ABOVE, BELOW, ASIDE] = [170, -130, { x: 270, y: 160 }]
 /** Seconds for which the effect of a quest's hint is seen. */
 const TASK = 2
 
@@ -92,8 +92,9 @@ export class TileHints extends ComponentBase {
     if (wayClear().y < 0) stand(BELOW, 'kit/bubble_up')
     const way = wayClear()
     const zoom = cameraOf(bubble)?.zoomRatio ?? 1
-    const short = (length: number) => Math.max(-ASIDE, Math.min(length / zoom, ASIDE))
-    bubble.setPosition(short(way.x), bubble.y + short(way.y))
+    const [x, y] = [way.x / zoom, way.y / zoom]
+    // An area out of sight keeps its bubble, which would only peek in.
+    if (Math.abs(x) <= ASIDE.x && Math.abs(y) <= ASIDE.y) bubble.setPosition(x, bubble.y + y)
   }
 
   /** Whether something still waits there: a ruin, or from level 2 on what the second area hides. */
