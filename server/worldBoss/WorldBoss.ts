@@ -14,7 +14,8 @@ import { Scores } from './Scores'
 
 export const BOSS = bosses.rows[0]!
 const LINE_UP = pve_monster.row(BOSS.pve_monster).enemy_config
-const FULL_HP = army.row(Number(LINE_UP)).boss_power
+/** The least that a boss can take. */
+export const LEAST_HP = army.row(Number(LINE_UP)).boss_power
 
 /** One visit of the world boss. It keeps its wounds from one attack to the next, and pays when it falls or leaves. */
 export class WorldBoss implements Tile {
@@ -23,16 +24,18 @@ export class WorldBoss implements Tile {
   readonly x: number
   readonly y: number
   readonly scores = new Scores()
-  hp = FULL_HP
+  hp: number
 
   constructor(
     private readonly world: World,
     readonly id: number,
     { x, y }: Position,
     readonly endTime: number,
+    private readonly fullHp = LEAST_HP,
   ) {
     this.x = x
     this.y = y
+    this.hp = fullHp
   }
 
   get isHere(): boolean {
@@ -63,6 +66,6 @@ export class WorldBoss implements Tile {
 
   describe() {
     const { bossId, id, finishTime } = this.info
-    return { wb: { bossId, id, finishTime, power: this.hp, initPower: FULL_HP } }
+    return { wb: { bossId, id, finishTime, power: this.hp, initPower: this.fullHp } }
   }
 }

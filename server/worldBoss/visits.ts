@@ -5,12 +5,13 @@ import type { GameServer } from '../core/GameServer'
 import { sharedSlice } from '../core/Slices'
 import { settingList } from '../core/settings'
 import { at, seconds } from '../core/time'
+import { islandOf } from '../home/islands'
 import { progressOf } from '../player/progress'
 import { centreOf, FIRST_PROVINCE } from '../world/cities/settling'
 import { firstAround } from '../world/map/places'
 import { neighboursOf } from '../world/neighbours/neighbours'
 import { worldOf } from '../world/World'
-import { BOSS, WorldBoss } from './WorldBoss'
+import { BOSS, LEAST_HP, WorldBoss } from './WorldBoss'
 
 const HOURS = settingList(BOSS_SETTING.hours)
 /** Seconds for which the boss stays after an opening hour. */
@@ -19,6 +20,11 @@ const STAY = 20 * 60
 const LAIR = { dx: 7, dy: -15, width: 8, height: 8 }
 /** Neighbours who have struck before the first player comes. */
 const RIVALS = 5
+/**
+ * The boss grows with them: it takes so many times their power. One strike deals about ten times the striker's, so three
+ * quarters are left for the players.
+ */
+const TOUGHNESS = 40
 
 /** Every visit so far, oldest first: a battle report leads to its ranking long after. */
 export const visitsOf = sharedSlice((): WorldBoss[] => [])
@@ -46,12 +52,16 @@ function appear(server: GameServer, endTime: number): WorldBoss {
   const lair = { ...LAIR, x: centre.x + LAIR.dx, y: centre.y + LAIR.dy }
   world.unfold(lair)
   const place = firstAround(lair, one => world.wilds.hasRoom(one) && world.tiles.isFree(one, 4))
-  const boss = new WorldBoss(world, visits.length + 1, place, endTime)
+  const rivals = neighboursOf(server)
+    .filter(one => progressOf(one).level >= BOSS.player_level)
+    .slice(0, RIVALS)
+  const power = rivals.reduce((sum, rival) => sum + islandOf(rival).power, 0)
+  const hp = Math.max(LEAST_HP, TOUGHNESS * power)
+  const boss = new WorldBoss(world, visits.length + 1, place, endTime, hp)
   visits.push(boss)
   world.tiles.put(boss)
   at(endTime, () => boss.leave())
-  const rivals = neighboursOf(server).filter(one => progressOf(one).level >= BOSS.player_level)
-  for (const rival of rivals.slice(0, RIVALS)) {
+  for (const rival of rivals) {
     const force = defenceOf(rival)
     if (force.stacks.length > 0) boss.meet(force, simulate)
   }

@@ -5,8 +5,10 @@ import { MarchType } from '@/core/world'
 import { freeUnitsOf } from '../battle/forces'
 import { seconds } from '../core/time'
 import { mailsOf } from '../mail/mails'
+import { beganBy } from '../world/neighbours/life'
 import { attacksOf } from './attack'
 import { bossNow } from './visits'
+import { LEAST_HP } from './WorldBoss'
 
 test('the boss stays twenty minutes of each half hour, pays when it leaves, and a fallen one stays away', () => {
   const clock = newClock()
@@ -37,6 +39,16 @@ test('the boss stays twenty minutes of each half hour, pays when it leaves, and 
   attack({ x: next.x, y: next.y })
   clock.advance(120)
   expect([next.id, next.hp, ask('getBossInfo')]).toEqual([id + 1, 0, {}])
+})
+
+test('the boss grows with the neighbours who strike it first, so after months it still waits for the players', () => {
+  const clock = newClock()
+  const { server } = rawLine('finished')
+  beganBy(server, seconds() - 60 * DAY)
+  clock.advance(1800 - (seconds() % 1800))
+  const { power, initPower } = bossNow(server)!.describe().wb
+  expect(initPower).toBeGreaterThan(LEAST_HP)
+  expect(power / initPower).toBeGreaterThan(0.5)
 })
 
 test('the gold for attacks that a player has bought and not made comes back when the day ends', () => {
