@@ -144,10 +144,13 @@ test('a late answer to “Wear” chooses nothing for the next hero, and a skin 
   expect(game.text('wear')).not.toBe('Take off')
 })
 
-test('shards that are won while a hero’s page is open count there at once', async () => {
+test('manuals and shards that are won while a hero’s page is open count there at once', async () => {
   const game = await play({ player: 'finished' })
   game.client.service('ui').OpenUI('HeroDetailPopup', heroIn(game))
   await game.wait(1)
+  await game.press('levelTab')
+  await hold(game, SIZES.heroExperience, 47)
+  expect(game.text('manual0')).toContain('47')
   await game.press('starTab')
   await hold(game, heroShard(DOTTIE), 71)
   await hold(game, commonShard(3), 93)

@@ -3,7 +3,6 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import type { HeroData } from '@/data/heroes'
 import type { Button, Label, Node } from '@/engine'
-import { ComponentBase } from '@/framework/component'
 import { RequestId } from '@/net'
 import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -11,10 +10,11 @@ import type { PropItem } from '@/ui/items'
 import { UseItemListPopup } from '@/ui/items/UseItemListPopup'
 import { itemsOfType } from '../rules/items'
 import { type ExpPlan, getCanLvUpItems, getItemsCanLvUp } from '../rules/levelUp'
+import { FollowsBag } from '../widgets/FollowsBag'
 import type { HeroStage } from './HeroStage'
 
 /** The level-up tab: a tap on an experience item uses one, the button uses all that the level cap has room for. */
-export class LevelPage extends ComponentBase {
+export class LevelPage extends FollowsBag {
   stage!: HeroStage
   cells!: PropItem[]
   /** Below each cell: the experience of one item. */
@@ -42,6 +42,11 @@ export class LevelPage extends ComponentBase {
     this.maxLevelNode.active = hero.Level >= hero.MaxLevel
     this.levelUpBtn.node.active = hero.Level < hero.MaxLevel
     this.levelUpBtn.interactable = rows.some(row => held(row) > 0)
+  }
+
+  showAmounts(): void {
+    // The page may hear of items before it has been shown.
+    if (this.hero) this.show(this.hero)
   }
 
   private onExpItemClick(itemId: number) {
