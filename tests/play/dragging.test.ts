@@ -113,7 +113,7 @@ test.each([
   expect(heard).toHaveLength(asks)
 })
 
-test('the idle worker goes along when the collector moves, and when it steps aside for a house', async () => {
+test('the idle worker goes along when the collector moves, steps aside for a house, or is moved on another phone', async () => {
   const { game, map, at, press, drop, placesOf } = await island()
   const collector = map.getBuildingItemByItemId(1801)!
   const isBehind = () => {
@@ -130,4 +130,9 @@ test('the idle worker goes along when the collector moves, and when it steps asi
   await drop(HOUSE, GRASS)
   await game.wait(5)
   expect([placesOf(house), collector.Pos !== GRASS, isBehind()]).toEqual([everywhere(GRASS), true, true])
+  game.loseLine()
+  const record = game.island.buildings.get(Number(collector.ID))!
+  game.island.move([record, { x: 14, y: 26 }])
+  await game.wait(20)
+  expect([placesOf(collector), isBehind()]).toEqual([everywhere(HOUSE), true])
 })

@@ -13,6 +13,7 @@ import { BuildingItem } from '../buildings/BuildingItem'
 import type { BaseItem } from '../items/BaseItem'
 import { moveHome } from '../items/moveHome'
 import { itemPoint } from '../items/places'
+import { leadWorkerTo } from '../moving/awaitMove'
 import { ObstacleItem } from '../obstacles/ObstacleItem'
 import { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
@@ -162,6 +163,7 @@ export class MapRecords {
       item.UpdateUserItem(record, this)
       item.resetPos()
     } else this.AddOneBuildingToMap(record, true)
+    if (cells.size > 1) leadWorkerTo(record)
     // Floor tiles and the like: those beside the old and the new cell draw their borders anew.
     if (record.Data.build_count === 0) for (const cell of cells) EVENT.emit(EventId.Board_Update, cell)
   }

@@ -51,6 +51,10 @@ function keepPlace(record: Stored, pos: number) {
   DATA.UserData.moveBuilding(record, pos)
   if (record.Data.type === GameDefine.MapPointType.Board)
     for (const cell of [before, pos]) EVENT.emit(EventId.Board_Update, cell)
-  if (record.BuildingId === COLLECTOR)
-    WorkerMsgs.send(WorkerMsgs.MsgNames.WorkerMsgsMoveToAutoCollectBuilding)
+  leadWorkerTo(record)
+}
+
+/** Call when a building has moved, whoever moved it. */
+export function leadWorkerTo({ BuildingId }: BuildingData): void {
+  if (BuildingId === COLLECTOR) WorkerMsgs.send(WorkerMsgs.MsgNames.WorkerMsgsMoveToAutoCollectBuilding)
 }
