@@ -1,10 +1,13 @@
-import { type ClientFrame, MsgIdSettings, type ServerFrame } from '@/net/ids'
+import { type ClientFrame, MsgIdSettings, RequestId, type ServerFrame } from '@/net/ids'
 import type { Player } from './Player'
 import { seconds } from './time'
 
 const KEPT_ANSWERS = 100
 /** An account may have played on as many other devices before one comes back with what it had sent. */
 const KEPT_RUNS = 5
+
+/** The player has already watched a video for these. */
+const EARNED = new Set<number>([RequestId.VIDEO_GET_GOLD, RequestId.VideoRewardGet])
 
 /** A client from its start to its end. Its sequence numbers only grow. */
 interface Run {
@@ -55,7 +58,8 @@ export class AnswerMemory {
    */
   isOvertaken(player: Player, { c, o }: ClientFrame): boolean {
     const [run] = this.runs.get(player) ?? []
-    return run !== undefined && Number(o) < run.overtakenBelow && !MsgIdSettings.isUnasked(c)
+    if (!run || MsgIdSettings.isUnasked(c) || EARNED.has(c)) return false
+    return Number(o) < run.overtakenBelow
   }
 
   /** The client has taken over the login reply: what it sends from now on rests on the present state. */

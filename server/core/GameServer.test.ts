@@ -118,3 +118,22 @@ test('a login that the client has not taken over shows the player no new price',
   back.ask(RequestId.LOGIN_OVER)
   expect(back.ask(RequestId.ALLIANCE_DOANTE_SCIENCE, donate).d).toBe('alliance_science_changed')
 })
+
+test('who has played on elsewhere gets what he watched a video for, but buys nothing that he no longer expects', () => {
+  const clock = newClock()
+  const server = new GameServer()
+  const comeBack = (run: string, first: number) => {
+    const client = connect(server, 'rich:ann', first)
+    client.login(run)
+    client.ask(RequestId.LOGIN_OVER)
+    clock.advance(5)
+    return client
+  }
+  comeBack('phone', 1)
+  const purchase = { shopId: 3, amount: 1 }
+  expect(comeBack('tablet', 1).ask(RequestId.GoldBuyItem, purchase)).toMatchObject({ s: 0 })
+  clock.advance(5)
+  const phone = comeBack('phone', 9)
+  expect(phone.ask(RequestId.VIDEO_GET_GOLD, {}, '7')).toMatchObject({ s: 0 })
+  expect(phone.ask(RequestId.GoldBuyItem, purchase, '8').d).toBe(CHANGED)
+})
