@@ -63,11 +63,11 @@ export default texts({
 
   building_name1801: ['自动收集器', '自動收集器', 'Coin collector', 'コイン集め機', 'Сборщик монет'],
   building_desc1801: [
-    '替你收好每一枚金币。',
-    '替你收好每一枚金幣。',
-    'Picks up every coin for you.',
-    'コインを全部集めてくれる。',
-    'Соберёт за тебя каждую монету.',
+    '上好发条，它就替你收金币。',
+    '上好發條，它就替你收金幣。',
+    'Wind it up, and it picks up coins.',
+    'ねじを巻くとコインを集めてくれる。',
+    'Заведи его — и он соберёт монеты.',
   ],
   building_name1901: ['研究所', '研究所', 'Laboratory', '研究所', 'Лаборатория'],
   building_desc1901: [
