@@ -91,8 +91,8 @@ export class AnswerMemory {
     if (reply.s === 0) {
       if (!this.granted.has(player)) this.granted.set(player, new Map())
       this.granted.get(player)!.set(frame.c, seconds())
+      if (!MsgIdSettings.isUnasked(frame.c)) run.acted = seconds()
     }
-    if (reply.s === 0 && !MsgIdSettings.isUnasked(frame.c)) run.acted = seconds()
     run.newest = Math.max(run.newest, Number(frame.o))
     run.answers.set(frame.o, reply)
     if (run.answers.size > KEPT_ANSWERS) run.answers.delete(run.answers.keys().next().value!)

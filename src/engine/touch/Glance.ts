@@ -7,6 +7,7 @@ import { TextRenderer } from '../text/TextRenderer'
 import { PriceTag } from './PriceTag'
 import { QuickTaps } from './QuickTaps'
 import { Outline } from './search'
+import { subjectOf } from './subject'
 
 /** Milliseconds in which nobody can see what has come under his finger and still hold back a tap. */
 const UNSEEN = 450
@@ -24,7 +25,8 @@ export const hasJustCome = (node: Node): boolean => host().now() - node.shownAt 
 interface Seen {
   node: Node
   activation: number
-  prices: unknown[]
+  price: string
+  subject: unknown
   row: Row | null
   /** What it belongs to, if that takes quick taps. */
   quick: Node | null
@@ -82,16 +84,16 @@ export class Glance {
 const lookAt = (node: Node): Seen => ({
   node,
   activation: node.activation,
-  prices: PriceTag.on(node),
+  price: PriceTag.on(node),
+  subject: subjectOf(node),
   row: rowOf(node),
   quick: quickOn(node),
 })
 
 function isSame(before: Seen, now: Seen): boolean {
   if (now.quick && now.quick === before.quick) return true
-  const hasItsPrice =
-    before.prices.length === now.prices.length && before.prices.every((one, i) => one === now.prices[i])
-  if (!hasItsPrice || before.row?.words !== now.row?.words) return false
+  if (before.price !== now.price || before.subject !== now.subject) return false
+  if (before.row?.words !== now.row?.words) return false
   if (before.node === now.node && before.activation === now.activation) return true
   // A list that was filled anew may show the same entry in another cell.
   return now.row !== null && before.row?.list === now.row.list

@@ -12,25 +12,14 @@ const shown = new Set<PriceTag>()
 export class PriceTag extends Component {
   /** The button that takes the price, where the label stands beside it. */
   of: Node | Component | null = null
-  /** What a tap takes or changes where no words say it. */
-  thing: unknown
-
-  /**
-   * Tells what the buttons of a view act on, such as the selected entry. When it is used up and the next one takes its
-   * place, they get no second tap.
-   */
-  static mark(view: Component, thing: unknown): void {
-    const isItsTag = (one: Component): one is PriceTag => one instanceof PriceTag && one.of === view
-    const { node } = view
-    const tag = node.components.find(isItsTag) ?? Object.assign(node.addComponent(PriceTag), { of: view })
-    tag.thing = thing
-  }
 
   /** What a tap on this node takes; empty without a price. */
-  static on(touched: Node): unknown[] {
-    return [...shown]
-      .filter(tag => isWithin(touched, tag.button))
-      .map(({ node, thing }) => thing ?? node.getComponent(TextRenderer)?.text ?? node.name)
+  static on(touched: Node): string {
+    let prices = ''
+    for (const tag of shown)
+      if (isWithin(touched, tag.button))
+        prices += `${tag.node.getComponent(TextRenderer)?.text ?? tag.node.name}|`
+    return prices
   }
 
   override onEnable(): void {

@@ -1,4 +1,4 @@
-import { Component, type Node, PriceTag } from '@/engine'
+import { actsOn, Component, type Node } from '@/engine'
 
 const choices = new WeakMap<Component, Choice<any>[]>()
 
@@ -30,7 +30,7 @@ export class Choice<Value> {
 
   set value(value: Value | undefined) {
     this.current = value
-    PriceTag.mark(this.view, value)
+    actsOn(this.view, value)
   }
 
   begin(value?: Value): void {

@@ -2,7 +2,7 @@ import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type BagEntry, EntryType } from '@/data/bag'
-import { type Label, type Node, PriceTag } from '@/engine'
+import { actsOn, type Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { UI } from '@/ui'
 import { Asker, type CountPicker } from '@/ui/controls'
@@ -38,7 +38,7 @@ export class BagDetail extends ComponentBase {
 
   show(entry: BagEntry | null): void {
     this.entry = entry
-    PriceTag.mark(this, entry?.ItemId)
+    actsOn(this, entry?.ItemId)
     describeEntry(entry, this.itemName, this.itemDes)
     this.widget.node.active = !!entry
     this.widget.SetClick(false)

@@ -4,7 +4,7 @@ import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { HeroData } from '@/data/heroes'
-import { type Button, Component, type Label, type Node, PriceTag, type Sprite } from '@/engine'
+import { actsOn, type Button, Component, type Label, type Node, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { withService } from '@/framework/service'
 import { RequestId } from '@/net'
@@ -91,7 +91,7 @@ export class HeroSkinComponent extends ComponentBase {
     this.button.interactable = act !== undefined
     this.btnLabel.text = text ?? ''
     // The second tap on "Wear" would take the skin off again.
-    PriceTag.mark(this.button, text)
+    actsOn(this.button, text)
   }
 
   /** What the button says and does for the chosen skin. */

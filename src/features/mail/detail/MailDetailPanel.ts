@@ -1,7 +1,7 @@
 import type { Mail } from '#/protocol/mail'
 import { DATA } from '@/data'
 import { sameId } from '@/data/store'
-import { type Label, type Node, PriceTag } from '@/engine'
+import { actsOn, type Label, type Node } from '@/engine'
 import { BaseUI, findPanel, tip, UI } from '@/ui'
 import { ask, CLAIM_INSTEAD, claim, drop, type Flight, keep, markRead } from '../actions'
 import {
@@ -187,7 +187,7 @@ export class MailDetailPanel extends BaseUI {
     this.mailDatas = this.mailDatas.filter(one => one !== mail)
     if (mail === this.mailData) {
       // The next mail comes under the finger. Who pages by himself may tap on at once.
-      PriceTag.mark(this, mail)
+      actsOn(this, this.mailDatas)
       return this.RefreshData()
     }
     this.curIndex = this.mailDatas.indexOf(this.mailData!)
