@@ -23,7 +23,8 @@ const MOST_SHIFTS = 6
 const BONUSES = settingList(12002)
 
 const rowOf = ({ buildingId }: BuildingRecord) => building.row(buildingId)
-const makesCoins = (one: BuildingRecord) => rowOf(one).produce_type === ResourceType.Coin
+export const makesCoins = ({ buildingId }: Pick<BuildingRecord, 'buildingId'>) =>
+  building.row(buildingId).produce_type === ResourceType.Coin
 
 /** Starts the first coin production of a house that has just become operational. */
 export function startWork(one: BuildingRecord): void {

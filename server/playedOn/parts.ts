@@ -12,6 +12,7 @@ import { bagOf } from '../bag/bag'
 import type { Player } from '../core/Player'
 import { seconds } from '../core/time'
 import { heroesOf } from '../heroes/heroes'
+import { makesCoins } from '../home/harvest'
 import { islandOf } from '../home/islands'
 import { mailsOf, nextId } from '../mail/mails'
 import { reportsOf } from '../mail/reports'
@@ -129,9 +130,9 @@ export const PARTS = {
     restore(player, buildings) {
       const island = islandOf(player)
       for (const one of [...island.buildings.values(), ...island.units.values()]) island.remove(one)
-      // Houses have their coins ready.
+      // Houses have their coins ready; the collector has to be wound up.
       for (const [id, x, y, state, broken] of buildings)
-        island.build({ id, x, y }, { state, broken, proTime: seconds() })
+        island.build({ id, x, y }, { state, broken, proTime: makesCoins({ buildingId: id }) ? seconds() : 0 })
     },
   }),
   /** They stand where they stood; none is stored, on its way or in training. */

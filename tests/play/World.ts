@@ -8,8 +8,8 @@ import { Game } from './Game'
 import { hostedFiles, newProgram, type Server } from './program'
 
 export interface Start {
-  /** How the player begins: "finished" unless said otherwise. */
-  player?: PlayerKind
+  /** How the player begins: "finished" unless said otherwise. "day30" has played for thirty days. */
+  player?: PlayerKind | `day${number}`
   account?: string
   /** The tutorial that a new player gets. Without one he begins just after it. */
   tutorial?: 'story' | 'classic'

@@ -121,6 +121,33 @@ test('of a long chain fifty merge with the dragged one, and one fewer when it co
   expect([row(1, 0).length, row(0, 59).length]).toEqual([1 + 50, 1 + 49])
 })
 
+// Two houses of this level earn more than the one that they become. A third one touches both.
+const LATE = HOUSE_LEVEL + 1
+const BETWEEN = 12024
+
+test.each([
+  { name: 'goes home when the finger lifts in motion', rests: 0, after: [LATE, LATE, LATE] },
+  { name: 'merges with its twin alone after a short rest', rests: 1, after: [undefined, LATE, LATE + 1] },
+  { name: 'takes the row along after a longer one', rests: 4, after: [LATE, undefined, LATE + 1] },
+])('a late house $name', async ({ rests, after }) => {
+  const play = await island()
+  const { game, at, drag } = play
+  const pair = [HOUSE, TWIN].map(pos => game.island.buildings.get(Number(at(pos).ID))!)
+  for (const record of [...pair, game.island.build({ id: LATE, x: 12, y: 24 })])
+    game.push('PUSH_BUILDING', Object.assign(record, { buildingId: LATE }))
+  await game.wait(1)
+  const finger = await drag(HOUSE, TWIN)
+  for (let i = 0; i < rests; i++) {
+    // No finger is quite still.
+    finger.move(i % 2 ? -3 : 3, 1)
+    await game.wait(0.1)
+  }
+  if (rests === 0) finger.move(7, 5)
+  finger.lift()
+  await game.wait(3)
+  expect(standing(play, HOUSE, BETWEEN, TWIN)).toEqual(after)
+})
+
 test('players who have not learned it merge two, whatever stands beside them', async () => {
   const play = await island()
   const { game, client, drop, heard } = play

@@ -105,12 +105,15 @@ test('floor tiles follow one another as long as the player wants', async () => {
   const { game, map, owned } = await site()
   const before = owned(FLOOR)
   map.BuildNewBuilding(FLOOR, GRASS, true)
+  await game.wait(0.2)
+  // The second tap of a double tap puts nothing down: nobody has seen yet where the first tile would stand.
+  map.BuildNewBuilding(FLOOR, -1, true)
+  expect(owned(FLOOR)).toBe(before)
+  await game.wait(0.3)
   for (let i = 0; i < 3; i++) {
-    // He looks at each before he agrees.
-    await game.wait(0.6)
     map.BuildNewBuilding(FLOOR, -1, true)
+    await game.wait(0.2)
   }
-  await game.wait(0.1)
   expect([owned(FLOOR) - before, map.AddingItem?.BuildingId]).toEqual([3, FLOOR])
 })
 

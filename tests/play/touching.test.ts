@@ -182,6 +182,21 @@ test('a second finger on a bubble leaves the drag to the first', async () => {
   expect([map.HoldingItem, map.allowMove, placesOf(house)]).toEqual([null, true, [GRASS, GRASS, GRASS]])
 })
 
+test('a finger on a bubble and one on a house zoom', async () => {
+  const { client, map, at, press } = await island()
+  const house = at(HOUSE)
+  press(HOUSE).lift()
+  const bubble = client.reach
+    .controls()
+    .find(({ node }) => node.getComponent(client.engine.Button) && node.parent?.name === 'BtnLayout')!
+  const first = new client.engine.Finger(bubble.point)
+  const second = new client.engine.Finger(map.convertContainerToWorldPos(house.getCenterPointPosInMap()))
+  const { zoomRatio } = map.camera!
+  second.move(60, -60).move(60, -60)
+  expect([map.HoldingItem, map.camera!.zoomRatio === zoomRatio]).toEqual([null, false])
+  for (const finger of [first, second]) finger.lift()
+})
+
 test('the wheel zooms around the pointer, but not through a dialog', async () => {
   const { game, client, map } = await island()
   await game.wait(1)
@@ -191,10 +206,14 @@ test('the wheel zooms around the pointer, but not through a dialog', async () =>
   const nearer = map.camera!.zoomRatio
   expect(nearer).toBeGreaterThan(zoom)
   expect(client.engine.distance(map.convertToContainerPosition(pointer), under)).toBeCloseTo(0)
+  // So does a pinch on a touchpad, by what it says.
+  client.engine.turnWheel(pointer, { x: 0, y: 0 }, 1.1)
+  expect(map.camera!.zoomRatio / nearer).toBeCloseTo(1.1)
+  client.engine.turnWheel(pointer, { x: 0, y: 0 }, 1 / 1.1)
   client.service('confirm').ShowView('Sure?')
   await game.wait(0.5)
   client.engine.turnWheel(pointer, { x: 0, y: 100 })
-  expect(map.camera!.zoomRatio).toBe(nearer)
+  expect(map.camera!.zoomRatio).toBeCloseTo(nearer)
 })
 
 test('on a tablet nothing beside a dialog can be touched', async () => {

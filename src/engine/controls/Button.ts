@@ -68,6 +68,8 @@ export class Button extends Component {
 
   override onTouch(event: TouchEvent): void {
     if (event.type === 'touch-start') {
+      // A list or a slider on the button keeps its fingers to itself.
+      if (event.touch.takenBy) return
       this.node.emit('press')
       event.pressed ??= this
       if (event.pressed === this && this._interactable) this.press()

@@ -11,6 +11,7 @@ import {
   Scene,
   ScrollView,
   stage,
+  tap,
   touches,
 } from '@/engine'
 import { turnWheel } from '../touch/wheel'
@@ -179,6 +180,54 @@ test('a swiped list glides on, swings back from past its edge and tells each edg
   press(list.node).move(0, -20).move(0, -20)
   list.node.active = false
   expect(list.offset.y).toBe(360)
+})
+
+test('the finger that stops a gliding list takes no row; on one that creeps or rests it does', () => {
+  const list = lay(new ScrollView(), 400, 5000)
+  const row = new Node('row')
+  row.setSize(400, 5000)
+  row.on('click', () => log.push('click'))
+  list.content.addChild(row)
+  row.addComponent(Button)
+  swipe(list.node, 0, 100)
+  log = []
+  // Also at once, where the finger has just lifted.
+  tap(list.node)
+  const { y } = list.offset
+  clock.advance(1)
+  expect([list.offset.y, log]).toEqual([y, ['ended']])
+  swipe(list.node, 0, 100)
+  clock.advance(1.3)
+  const before = list.offset.y
+  clock.advance(0.1)
+  expect(list.offset.y).toBeGreaterThan(before)
+  log = []
+  tap(row)
+  expect(log).toContain('click')
+  // Pulled past its end, it comes to rest there.
+  list.scrollToBottom()
+  swipe(list.node, 0, 100)
+  clock.advance(2)
+  log = []
+  tap(row)
+  expect(log).toEqual(['click'])
+})
+
+test('a second finger presses no row of a list that is pulled, and goes on from where it is', () => {
+  const list = lay(new ScrollView(), 400, 5000)
+  const row = new Node('row')
+  row.setSize(400, 5000)
+  row.on('click', () => log.push('click'))
+  list.content.addChild(row)
+  row.addComponent(Button)
+  const first = press(list.node).move(0, 50)
+  const second = press(list.node).move(0, 70)
+  expect(list.offset.y).toBe(50)
+  first.move(0, 50).lift()
+  second.move(0, 20)
+  expect(list.offset.y).toBe(120)
+  second.lift()
+  expect(log).not.toContain('click')
 })
 
 test('timed scrolling tells each frame where it is, but no edge', () => {

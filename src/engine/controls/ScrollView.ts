@@ -1,4 +1,4 @@
-import { type Point, point } from '../geometry/Point'
+import { distance, type Point, point } from '../geometry/Point'
 import { Component } from '../node/Component'
 import type { Node } from '../node/Node'
 import { EventHandler } from '../prefab/EventHandler'
@@ -20,6 +20,9 @@ export type ScrollEvent =
   | 'scroll-to-top'
   | 'scroll-to-bottom'
   | 'scroll-ended'
+
+/** A list that moves by fewer design pixels a second looks still: a tap on it is meant. */
+const CREEPING = 100
 
 const easeOut = (progress: number) => 1 - (1 - progress) ** 3
 
@@ -52,6 +55,8 @@ export class ScrollView extends Component {
   private knownArea: ScrollArea | null = null
   private drag: Drag | null = null
   private motion: ScrollMotion | null = null
+  /** How fast the motion goes, in design pixels a second. */
+  private pace = 0
   /** The edges already reported during the current drag. */
   private readonly told = new Set<ScrollEvent>()
   private placed = false
@@ -164,6 +169,11 @@ export class ScrollView extends Component {
     this.clampOffset()
   }
 
+  /** A finger that stops a gliding list doesn't mean the row that happens to pass beneath it. */
+  override claimsTouches(): boolean {
+    return this.drag !== null || (this.motion !== null && this.pace > CREEPING)
+  }
+
   override onTouch({ type, touch }: TouchEvent): void {
     const { drag } = this
     if (type === 'touch-start') this.halt()
@@ -176,11 +186,11 @@ export class ScrollView extends Component {
   }
 
   /** Like a short swipe without a glide. A list that only runs across follows the upright wheel too. */
-  override onWheel({ by }: Wheel): boolean {
+  override onWheel({ by, zoom }: Wheel): boolean {
     const { offset: aim, maxOffset: end } = this
     const axes = this.axes.filter(axis => end[axis] > 0)
     if (axes.length === 0) return false
-    if (this.drag) return true
+    if (this.drag || zoom !== 1) return true
     const step = this.vertical ? by : point(by.x + by.y, 0)
     const to = { ...aim }
     for (const axis of axes) to[axis] = clamp((aim[axis] += step[axis]), end[axis])
@@ -207,28 +217,35 @@ export class ScrollView extends Component {
     const speeds = this.inertia ? { ...speed } : point()
     const rests = () => {
       const { offset, maxOffset: end } = this
-      return this.axes.every(axis => speeds[axis] === 0 && offset[axis] === clamp(offset[axis], end[axis]))
+      // What is read back may differ by a rounding from what was set.
+      const beyond = (axis: Axis) => Math.abs(offset[axis] - clamp(offset[axis], end[axis]))
+      return this.axes.every(axis => speeds[axis] === 0 && beyond(axis) < 0.01)
     }
     if (rests()) return this.rest()
-    this.run(dt => {
-      const { offset: to, maxOffset: end, bounce } = this
-      for (const axis of this.axes)
-        [to[axis], speeds[axis]] = glide(to[axis], speeds[axis], end[axis], bounce, dt)
-      this.travel(to)
-      return !rests()
-    })
+    this.run(
+      dt => {
+        const { offset: to, maxOffset: end, bounce } = this
+        for (const axis of this.axes)
+          [to[axis], speeds[axis]] = glide(to[axis], speeds[axis], end[axis], bounce, dt)
+        this.travel(to)
+        return !rests()
+      },
+      Math.hypot(speeds.x, speeds.y),
+    )
   }
 
   private follow(touch: Touch) {
     const at = pointOn(this.area.view, touch.point)
     if (!at) return
+    const start = pointOn(this.area.view, touch.startPoint)!
+    const isNew = touch.takenBy !== this.node
+    if (isNew && !(this.isMeant(at.x - start.x, at.y - start.y) && touches.takeOver(touch, this.node))) return
     if (!this.drag) {
-      const start = pointOn(this.area.view, touch.startPoint)!
-      if (!this.isMeant(at.x - start.x, at.y - start.y) || !touches.takeOver(touch, this.node)) return
-      this.drag = new Drag(touch, start)
+      // A finger that has stopped the list, or waited for another one to lift, goes on from where it is.
+      this.drag = new Drag(touch, isNew ? start : pointOn(this.area.view, touch.prevPoint)!)
       this.beginScrolling()
     }
-    if (this.drag?.touch !== touch) return
+    if (this.drag.touch !== touch) return
     const by = this.drag.moveTo(at)
     const { offset: aim, maxOffset: end, bounce } = this
     const to = { ...aim }
@@ -277,12 +294,19 @@ export class ScrollView extends Component {
     this.tell('scroll-ended')
   }
 
-  private run(move: (dt: number) => boolean) {
+  private run(move: (dt: number) => boolean, pace = 0) {
     this.moving = true
+    this.pace = pace
     const motion = new ScrollMotion(this.node, dt => {
-      if (move(dt)) return true
+      const before = this.offset
+      const goesOn = move(dt)
+      this.pace = distance(before, this.offset) / dt
+      if (goesOn) return true
       // Unless a listener has begun another motion.
-      if (this.motion === motion) this.rest()
+      if (this.motion === motion) {
+        this.motion = null
+        this.rest()
+      }
       return false
     })
     this.motion = motion.begin()

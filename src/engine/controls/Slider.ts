@@ -1,10 +1,14 @@
+import { distance, type Point } from '../geometry/Point'
 import { Component } from '../node/Component'
 import type { Node } from '../node/Node'
 import { EventHandler } from '../prefab/EventHandler'
 import { BlockInput } from '../touch/BlockInput'
 import { pointOn } from '../touch/search'
+import type { Touch } from '../touch/Touch'
 import type { TouchEvent } from '../touch/TouchEvent'
-import { touches } from '../touch/Touches'
+import { TAP_WOBBLE, touches } from '../touch/Touches'
+
+const isTap = ({ point, startPoint }: Touch) => distance(point, startPoint) < TAP_WOBBLE
 
 /** A handle that a finger moves along the node's width. */
 export class Slider extends Component {
@@ -37,11 +41,22 @@ export class Slider extends Component {
 
   override onTouch({ type, target, touch }: TouchEvent): void {
     const at = pointOn(this.node, touch.point)
-    if (!at || type === 'touch-end' || type === 'touch-cancel') return
-    if (type === 'touch-start') {
-      this.grip = target === this.handle ? this.handle.x - at.x : 0
-      touches.takeOver(touch, this.node)
-    }
+    if (!at) return
+    if (type === 'touch-start') this.grip = target === this.handle ? this.handle.x - at.x : 0
+    else if (type === 'touch-move' ? this.follows(touch) : type === 'touch-end' && isTap(touch))
+      this.slideTo(at)
+  }
+
+  /** A finger that goes up or down from here scrolls the list around the slider. */
+  private follows(touch: Touch): boolean {
+    if (touch.takenBy) return touch.takenBy === this.node
+    const { point: to, startPoint: from } = touch
+    const across = Math.abs(to.x - from.x)
+    const isMeant = across >= TAP_WOBBLE && across > Math.abs(to.y - from.y)
+    return isMeant && touches.takeOver(touch, this.node)
+  }
+
+  private slideTo(at: Point) {
     const before = this._progress
     this.progress = (at.x + this.grip - this.left) / this.node.width
     if (this._progress === before) return

@@ -97,7 +97,9 @@ test('a slider follows the finger, by its handle without a jump, and is silent w
   const handle = slider.handle!
   slider.progress = 7
   expect([slider.progress, handle.x, box.text]).toEqual([1, 100, ''])
-  press(handle).move(-50, 300).lift()
+  press(handle).move(-40, 300).lift()
+  expect(slider.progress).toBe(1)
+  press(handle).move(-20, 5).move(-30, 300).lift()
   expect([slider.progress, handle.x, box.text]).toEqual([0.75, 50, '7500'])
   tap(slider.node)
   expect(box.text).toBe('5000')

@@ -38,6 +38,8 @@ export abstract class Component {
   onDestroy?(): void
   /** Makes its node take touches; called for each of them on the node or below, before the node's listeners. */
   onTouch?(event: TouchEvent): void
+  /** Whether a finger that lands on its node or below now belongs to its node alone, whatever button lies there. */
+  claimsTouches?(): boolean
   /** The wheel has turned over its node or below, where a touch would be taken. True when it has used the turn. */
   onWheel?(wheel: Wheel): boolean
 

@@ -216,14 +216,23 @@ export class Node extends Placed {
   setActiveInHierarchy(active: boolean): void {
     if (active === this.activeInHierarchy) return
     this.activeInHierarchy = active
-    if (active) {
-      this.activation = ++lastActivation
-      this.shownAt = host().now()
-    }
+    if (active) this.noteArrival()
     for (const activity of this.activities ?? []) {
       if (active) rounds.add(activity)
       else rounds.remove(activity)
     }
+  }
+
+  private noteArrival() {
+    this.activation = ++lastActivation
+    this.shownAt = host().now()
+  }
+
+  /** @internal The player sees this node and those below it only now, though they have been active for a while. */
+  comeIntoSight(): void {
+    if (!this.activeInHierarchy) return
+    this.noteArrival()
+    for (const child of this.children) child.comeIntoSight()
   }
 
   /**

@@ -5,6 +5,7 @@ import type { Scene } from '../scene/Scene'
 import { stage } from '../scene/stage'
 import { Glance } from './Glance'
 import { Hold } from './Hold'
+import { claimantOf } from './interest'
 import { covers, findOwners } from './search'
 import { Touch } from './Touch'
 import { TouchEvent, type TouchType } from './TouchEvent'
@@ -20,8 +21,8 @@ interface Finger {
 
 /**
  * Brings the fingers on the screen to the nodes. A touch belongs to the topmost node under the finger that has a
- * touch listener or a component with `onTouch`, until the finger lifts; nodes beneath get it only where
- * `swallowsTouches` of the upper one is off.
+ * touch listener or a component with `onTouch`, until the finger lifts, or to one above that `claimsTouches`; nodes
+ * beneath get it only where `swallowsTouches` of the upper one is off.
  *
  * Listeners get a `TouchEvent`: `node.on('touch-start', …)`, or `node.on('touch-start:capture', …)` to hear it
  * before the nodes below. Emits 'landing' before a new touch finds its owner, and then 'pressed' with the button that goes
@@ -41,16 +42,22 @@ class Touches extends Emitter {
     this.emit('landing', point)
     if (!stage.scene) return
     const [topmost] = findOwners(stage.scene, point)
-    if (topmost && this.glance.isNews(stage.scene, topmost, point)) this.hasty.set(id, point)
+    const isTap = topmost && !claimantOf(topmost)
+    if (isTap && this.glance.isNews(stage.scene, topmost, point)) this.hasty.set(id, point)
     else this.land(id, point, stage.scene)
   }
 
   private land(id: number, point: Point, scene: Scene) {
     this.glance.take(scene, point)
     const holds: Hold[] = []
-    for (const owner of findOwners(scene, point))
-      if (!holds.some(hold => hold.reaches(owner))) holds.push(Hold.on(owner, holds))
     const touch = new Touch(id, { x: point.x, y: point.y })
+    for (const found of findOwners(scene, point)) {
+      const claimant = claimantOf(found)
+      const owner = claimant ?? found
+      if (holds.some(hold => hold.reaches(owner))) continue
+      holds.push(Hold.on(owner, holds))
+      touch.takenBy ??= claimant
+    }
     this.restAll()
     this.fingers.set(id, { touch, holds })
     this.report('touch-start', id)
@@ -83,6 +90,7 @@ class Touches extends Emitter {
   }
 
   cancelAll(): void {
+    this.hasty.clear()
     for (const id of [...this.fingers.keys()]) this.cancel(id)
   }
 

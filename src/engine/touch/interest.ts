@@ -22,4 +22,12 @@ export const mayTakeTouches = (node: Node): boolean =>
 export const isListening = (component: Component): boolean =>
   component.onTouch !== undefined && component.running
 
+/** The uppermost node around this one that claims all touches below it for itself, such as a list that glides. */
+export function claimantOf(owner: Node): Node | null {
+  let claimant: Node | null = null
+  for (let node: Node | null = owner; node; node = node.parent)
+    if (node.components.some(component => component.running && component.claimsTouches?.())) claimant = node
+  return claimant
+}
+
 const hasListener = (node: Node) => ALL_TYPES.some(type => node.hasListener(type))

@@ -11,14 +11,17 @@ export interface Wheel {
   point: Point
   /** To the right and down, as a list's offset counts. */
   by: Point
+  /** By how much a pinch on a touchpad zooms; 1 for a turn. */
+  zoom: number
 }
 
 /** Offers the turn to what a touch there would reach, from the inside out, until a component's `onWheel` takes it. */
-export function turnWheel(point: Point, by: Point): void {
+export function turnWheel(point: Point, by: Point, zoom = 1): void {
   if (!stage.scene) return
   for (const owner of findOwners(stage.scene, point))
     for (let node: Node | null = owner; node; node = node.parent)
-      if (node.components.some(component => component.running && takes(component, { point, by }))) return
+      if (node.components.some(component => component.running && takes(component, { point, by, zoom })))
+        return
 }
 
 function takes(component: Component, wheel: Wheel): boolean {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { Canvas } from '#/tests/canvas'
-import { device, Node, outsideWork, Sprite, SpriteFrame, Texture } from '@/engine'
+import { device, Node, outsideWork, Sprite, SpriteFrame, Texture, tap } from '@/engine'
 import { awaitPictures } from './awaitPictures'
 
 let canvas: Canvas
@@ -39,6 +39,23 @@ test('a window’s contents come with the last of their pictures, at once when t
   await outsideWork()
   await canvas.wait(0.3)
   expect([content.opacity, open('/a', '/b').opacity, Object.keys(arrive)]).toEqual([255, 255, ['/a', '/b']])
+})
+
+test('what can’t be seen yet takes no taps, nor the second tap of the one before which it appears', async () => {
+  const content = open('/card')
+  const button = content.children[0]!
+  let taps = 0
+  button.setSize(100, 100)
+  button.on('touch-end', () => taps++)
+  tap(button)
+  arrive['/card']!()
+  await outsideWork()
+  await canvas.wait(0.2)
+  tap(button)
+  expect(taps).toBe(0)
+  await canvas.wait(0.5)
+  tap(button)
+  expect(taps).toBe(1)
 })
 
 test('they don’t wait longer than a second', async () => {

@@ -1,8 +1,10 @@
 import {
+  call,
   delay,
   fadeTo,
   instantiate,
   type Node,
+  OutOfSight,
   type Prefab,
   runAction,
   Sprite,
@@ -13,15 +15,17 @@ import {
 /** Seconds after which contents show without their pictures. */
 const PATIENCE = 1
 const FADE = 0.15
-/** Invisible; at 0 a node would count as hidden, and its buttons would get no taps. */
+/** Invisible; at 0 a node would count as hidden. */
 const FAINT = 1
 
 /**
  * Call it when a window's contents, or a page that it has loaded later, have been filled. While their pictures are on
- * their way, they are invisible: captions without their cards and prices without their buttons would float in the air.
+ * their way, they are invisible and take no taps: captions without their cards and prices without their buttons would
+ * float in the air.
  */
 export function awaitPictures(content: Node): void {
   stopAllActions(content)
+  content.getComponent(OutOfSight)?.destroy()
   content.opacity = 255
   const missing = new Set(
     content.getComponentsInChildren(Sprite).flatMap(({ node, spriteFrame }) => {
@@ -31,13 +35,18 @@ export function awaitPictures(content: Node): void {
   )
   if (missing.size === 0) return
   content.opacity = FAINT
-  runAction(content, sequence(delay(PATIENCE), fadeTo(FADE, 255)))
+  const unseen = content.addComponent(OutOfSight)
+  const show = () => {
+    if (!unseen.isValid) return
+    unseen.destroy()
+    stopAllActions(content)
+    runAction(content, fadeTo(FADE, 255))
+  }
+  runAction(content, sequence(delay(PATIENCE), call(show)))
   for (const texture of missing)
     texture.want(() => {
       missing.delete(texture)
-      if (missing.size > 0 || !content.isValid || content.opacity !== FAINT) return
-      stopAllActions(content)
-      runAction(content, fadeTo(FADE, 255))
+      if (missing.size === 0) show()
     })
 }
 

@@ -256,12 +256,12 @@ export class FWSMultiTouchComponent extends MapViewport {
   }
 
   /** Zooms like a pinch around the pointer: what lies under it stays there. */
-  override onWheel({ point: pointer, by }: Wheel): boolean {
+  override onWheel({ point: pointer, by, zoom }: Wheel): boolean {
     const { camera } = this
     if (!camera || !this._allowMove || isHeldByTutorial()) return false
     stopAllActions(camera.node)
     const before = this.convertToContainerPosition(pointer)
-    camera.zoomRatio = this.checkScale(camera.zoomRatio * 2 ** (-by.y / WHEEL_DOUBLES))
+    camera.zoomRatio = this.checkScale(camera.zoomRatio * zoom * 2 ** (-by.y / WHEEL_DOUBLES))
     const after = this.convertToContainerPosition(pointer)
     const place = point(camera.node.x + before.x - after.x, camera.node.y + before.y - after.y)
     this.checkPosition(place)

@@ -5,6 +5,11 @@ import { turnWheel } from '../../touch/wheel'
 
 /** Window pixels to a unit of the wheel, by its `deltaMode`: pixels, lines, pages. */
 const WHEEL_UNITS = [1, 33, 600]
+/**
+ * Browsers report a pinch on a touchpad as a wheel that turns with Ctrl held: by so much for a zoom by e. A real wheel
+ * turns much further in a step, so no event counts for more than the last number.
+ */
+const PINCH = { measure: 100, most: 20 }
 
 /** Reports the fingers and the mouse on the picture to the engine. */
 export function listenToPointers(canvas: HTMLCanvasElement): void {
@@ -24,10 +29,15 @@ export function listenToPointers(canvas: HTMLCanvasElement): void {
   const onWheel = (event: WheelEvent) => {
     // Else a pinch on a touchpad would zoom the page.
     event.preventDefault()
-    const unit = (WHEEL_UNITS[event.deltaMode] ?? 1) * screen.scale
-    turnWheel(pointOf(event), { x: event.deltaX * unit, y: event.deltaY * unit })
+    const unit = WHEEL_UNITS[event.deltaMode] ?? 1
+    const [x, y] = [event.deltaX * unit, event.deltaY * unit]
+    if (event.ctrlKey) {
+      const pinch = Math.min(Math.max(-y, -PINCH.most), PINCH.most)
+      turnWheel(pointOf(event), { x: 0, y: 0 }, Math.exp(pinch / PINCH.measure))
+    } else turnWheel(pointOf(event), { x: x * screen.scale, y: y * screen.scale })
   }
-  canvas.addEventListener('wheel', onWheel, { passive: false })
+  // Also beside the picture, which a wide window doesn't fill.
+  window.addEventListener('wheel', onWheel, { passive: false })
   // Else a click would take the focus from a text that is being written, or select the page.
   canvas.addEventListener('mousedown', event => event.preventDefault())
   canvas.addEventListener('contextmenu', event => event.preventDefault())

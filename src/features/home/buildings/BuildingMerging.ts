@@ -21,6 +21,14 @@ export class BuildingMerging {
     setNextLevel(this, row, next, ({ prefab }) => `ko_prefab/building/${prefab}`)
   }
 
+  /** Whether two of these make more than the one that they become. */
+  earnsLessMerged(this: BuildingItem): boolean {
+    const row = this._curLevelConfigData as RowOf<'building'> | null
+    const next = this._nextLevelConfigData as RowOf<'building'> | null
+    if (!row || !next || !RESOURCES.includes(row.produce_type)) return false
+    return next.para / next.produce_time < (2 * row.para) / row.produce_time
+  }
+
   /** Shows or hides the production per second that the merge would add. */
   _setMergeePromoteResValue(this: BuildingItem, isEnter: boolean): void {
     const sign = this.InitMergeNode()?.find('mergeUINode/mergePromoteNode')

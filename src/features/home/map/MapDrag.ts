@@ -3,6 +3,7 @@ import { GameTools } from '@/core/tools'
 import { distance, type Point, point, screen } from '@/engine'
 import { service } from '@/framework/service'
 import type { HomeMap } from './HomeMap'
+import { StillFinger } from './StillFinger'
 import { stepsIn } from './stepsIn'
 
 /** Pixels of the map by which the finger has to move on before the item tries another cell. */
@@ -28,6 +29,7 @@ export class MapDrag {
   private lastMovePos: Point | null = null
   /** Seconds since the last step of the drag. */
   private restTime = 0
+  readonly stillFinger = new StillFinger()
   /** The item was dragged out of the build bar: edge scrolling waits until it has left that edge. */
   private isFromBar = false
 
@@ -35,6 +37,7 @@ export class MapDrag {
     this.isFromBar = isFromBar
     this.LastPos = this.LastMousePos = finger
     this.lastMovePos = null
+    this.stillFinger.land(finger)
   }
 
   BuildingMove(this: HomeMap, finger: Point): void {
@@ -54,12 +57,14 @@ export class MapDrag {
     node.setPosition(node.x + finger.x - LastMousePos.x, node.y + finger.y - LastMousePos.y)
     this.LastMousePos = this.lastMovePos = finger
     this.restTime = 0
+    this.stillFinger.moveTo(finger)
   }
 
   /** Called each frame while an item is held: under a resting finger the marks show where the item would land. */
   restDrag(this: HomeMap, dt: number): void {
     const wasMoving = this.restTime <= REST
     this.restTime += dt
+    this.stillFinger.passTime(dt, this.HoldingItem?.MergeTargetID ?? '')
     if (wasMoving && this.restTime > REST && !this.Touching) this.putUnderNode()
   }
 

@@ -8,6 +8,7 @@ import { type Hears, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { offerCoins } from '@/ui/shortages/offerCoins'
+import type { BuildingItem } from '../buildings/BuildingItem'
 import type { Movable } from '../items/Movable'
 import { ItemMergeController } from '../merging/ItemMergeController'
 import { Merge } from '../merging/Merge'
@@ -20,6 +21,12 @@ import type { HomeMap } from './HomeMap'
 const { Army } = GameDefine.BaseItemType
 const BUSY = '100200'
 const LEVEL_TOO_LOW = '101088'
+/**
+ * Houses fill the late island, so who wants to look around has one in his hand. Where two of them earn more than the one
+ * that they become, a drop merges them only if the finger has been still over the twin for so many seconds, and takes the
+ * whole row only after some more: by then the player has seen what he merges.
+ */
+const SEEN = { pair: 0.15, row: 0.35 }
 /** Power flies so many seconds after the experience has. */
 const POWER_LATER = 0.6
 
@@ -41,7 +48,12 @@ export class MapMerging {
     for (const text of refusals) UI.ShowTips(text)
     if (!partner || refusals.length > 0) {
       if (!this.changeDoubleItemsPos(item)) this.putBack(item)
-    } else if (!this.mergeWithinLimit(item, partner)) this.putBack(item)
+    } else if (!this.hasSeen(item, SEEN.pair) || !this.mergeWithinLimit(item, partner)) this.putBack(item)
+  }
+
+  private hasSeen(this: HomeMap, item: Movable, seconds: number): boolean {
+    const loses = item.ItemType !== Army && (item as BuildingItem).earnsLessMerged()
+    return !loses || this.stillFinger.longest >= seconds
   }
 
   /** Handles the same drop for a building still being placed: it is built and merged in one step, or discarded. */
@@ -69,17 +81,18 @@ export class MapMerging {
   private mergeWithinLimit(this: HomeMap, item: Movable, partner: Movable): boolean {
     const check =
       item.ItemType === Army ? this.CheckMergeArmyScienceEnough : this.CheckMergeBuildingScienceEnough
+    const takesRow = GameTools.checkCanBatchMerge() && this.hasSeen(item, SEEN.row)
     let hasBegun = false
     check.call(this, item.ItemId, isEnough => {
-      hasBegun = isEnough && this.merge(item, partner)
+      hasBegun = isEnough && this.merge(item, partner, takesRow)
     })
     return hasBegun
   }
 
-  private merge(this: HomeMap, item: Movable, partner: Movable): boolean {
+  private merge(this: HomeMap, item: Movable, partner: Movable, takesRow: boolean): boolean {
     if (!item.isLive() || !partner.isLive() || partner.isTaken()) return false
     const pair = item.isInServer() ? [partner, item] : [partner]
-    new Merge(this, GameTools.checkCanBatchMerge() ? rowOf(this, partner, item) : pair, item).begin()
+    new Merge(this, takesRow ? rowOf(this, partner, item) : pair, item).begin()
     return true
   }
 

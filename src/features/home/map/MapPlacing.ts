@@ -39,6 +39,8 @@ export class MapPlacing {
   AddingItem: BuildingItem | null = null
   /** The bag item that the building comes from; null for one from the build bar. */
   private bagged: Bagged | null = null
+  /** It was offered after another one of its kind, so the player knows where it stands. */
+  private isNextOfRow = false
 
   // ── a new building ──
 
@@ -57,7 +59,7 @@ export class MapPlacing {
     if (this.AddingItem) {
       if (!isFast) return
       if (this.AddingItem.BuildingId === id)
-        return hasJustCome(this.AddingItem.node) ? undefined : this.confirmByBar()
+        return this.isNextOfRow || !hasJustCome(this.AddingItem.node) ? this.confirmByBar() : undefined
       this.dropNewItem()
     }
     const row = TABLE.getTableDataById('building', id)
@@ -126,6 +128,7 @@ export class MapPlacing {
     if (!item) return null
     this.AddingItem = item
     this.bagged = null
+    this.isNextOfRow = false
     item.UpdateItem(buildingId, this)
     item.UpdatePos(x, y)
     item.node.position = itemPoint(item.Pos)
@@ -218,7 +221,10 @@ export class MapPlacing {
     if (row?.build_count !== 0) UI.CloseUI('BuildingListPanel')
     else if (DATA.UserData.Level < SERIAL_LEVEL) return
     else if (GameTools.BuildBuildingCheck(buildingId)) tip('100216')
-    else this.BuildNewBuilding(buildingId, pos)
+    else if (!this.AddingItem) {
+      this.BuildNewBuilding(buildingId, pos)
+      this.isNextOfRow = true
+    }
   }
 
   // ── cancelled ──

@@ -64,14 +64,15 @@ export class MapTouch {
 
   // ── touch start ──
 
-  onTouchBegin(this: HomeMap, first: TouchPoint | undefined, all: readonly TouchPoint[]): unknown {
+  onTouchBegin(this: HomeMap, first: TouchPoint | undefined): unknown {
     if (!first || this.TouchAction) return false
     this.TouchAction = this.Touching = true
     this.TouchTime = 0
     this.LongTouchingItem = this.behindRoof = null
     this.beginDrag(first.localPoint)
     UI.CloseUI('BuildingListPanel')
-    const grabbed = all.length === 1 ? this.grab(first.localPoint) : null
+    // A finger on a bubble isn't among `all`, and still makes a pinch of the second one.
+    const grabbed = this.touchPoints.length === 1 ? this.grab(first.localPoint) : null
     this.HoldingItem = grabbed
     if (grabbed) this.SetEnableScrollMap(false)
     else EVENT.emit(EventId.BaseItemHoldDown)
