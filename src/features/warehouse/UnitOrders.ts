@@ -42,14 +42,12 @@ export class UnitOrders {
     if (place < 0) return tip('warehouse_no_place')
     const { x, y } = GameTools.getMapPosByPosId(place)
     // Each unit once, and each onto another cell.
-    this.asker.through(settled => {
-      const placed = map.awaitPosForArmy(place, unit.ArmyId)
-      this.asker
-        .fetch(RequestId.MOVE_ARMY_OUT_WAREHOUSE, { id: unit.Id, x, y })
-        .always(placed)
-        .always(settled)
-        .draw(done)
-    }, unit.Id)
+    if (this.asker.holdsBack(unit.Id)) return
+    const placed = map.awaitPosForArmy(place, unit.ArmyId)
+    this.asker
+      .send(RequestId.MOVE_ARMY_OUT_WAREHOUSE, { id: unit.Id, x, y }, unit.Id)
+      .always(placed)
+      .draw(done)
   }
 
   dismiss({ Id: id }: ArmyData): void {

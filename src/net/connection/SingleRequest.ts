@@ -24,6 +24,7 @@ export class SingleRequest {
     id: Sendable<Id>,
     params: Params<Id>,
     cb?: (reply: Reply<Payload<Id>>) => void,
+    key: unknown = [id, params],
   ): void {
     this.through(
       ended =>
@@ -31,7 +32,7 @@ export class SingleRequest {
           ended()
           cb?.(reply)
         }),
-      [id, params],
+      key,
     )
   }
 

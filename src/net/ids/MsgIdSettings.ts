@@ -133,7 +133,8 @@ export function getSetting(id: number): MsgIdSetting {
 
 /**
  * Pushes of what many panels show, such as who may do what and how fast: after them all open panels are drawn anew, and
- * none has to hear of them. They are rare. What comes with every tap, such as coins, has events of its own.
+ * none has to hear of them. They are rare. What comes with every tap, such as coins, has events of its own. Levels and
+ * researches come in pushes of many kinds: `PanelManager` hears their events instead.
  */
 const FAR_REACHING = new Set<number>([
   ResponseId.PUSH_ACChargeLevel,

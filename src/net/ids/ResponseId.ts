@@ -1,5 +1,6 @@
 import type { ValueOf } from '@/core/const'
-import type { None, Twins } from './twins'
+import type { RequestId } from './RequestId'
+import type { Clashes, None, Twins } from './twins'
 
 /** What the game server sends of its own accord, and the login's reply. */
 export const ResponseId = {
@@ -175,10 +176,14 @@ export const ResponseId = {
   PUSH_ALLIANCE_Assembly_Success: 12002,
   PUSH_ALLIANCE_Assembly_Created: 12003,
   PUSH_ALLIANCE_Assemblyed: 12004,
-  ALLIANCE_Assistances: 1207,
   // New pushes take the next numbers here
+
+  // The reply to the request of this name, which also comes unasked
+  ALLIANCE_Assistances: 1207,
 } as const
 export type ResponseId = ValueOf<typeof ResponseId>
 /** Doesn't compile when two names have one number; the error lists them. */
 export type ResponseIdTwins = None<Twins<typeof ResponseId>>
+/** The same for a number that a request has. */
+export type ResponseIdClashes = None<Clashes<typeof ResponseId, typeof RequestId>>
 export type PushName = keyof typeof ResponseId

@@ -6,5 +6,10 @@ export type Twins<Ids extends Record<string, number>> = {
   [Id in keyof NamesOf<Ids>]: IfSeveral<NamesOf<Ids>[Id]>
 }[keyof NamesOf<Ids>]
 
+/** The names in `Ids` whose number means something else in `Others`. */
+export type Clashes<Ids extends Record<string, number>, Others extends Record<string, number>> = {
+  [Id in keyof NamesOf<Ids> & keyof NamesOf<Others>]: Exclude<NamesOf<Ids>[Id], NamesOf<Others>[Id]>
+}[keyof NamesOf<Ids> & keyof NamesOf<Others>]
+
 /** Takes no other type than `never`. */
 export type None<T extends never> = T

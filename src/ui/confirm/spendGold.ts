@@ -26,9 +26,12 @@ export function agreeOnPrice(
   })
 }
 
-/** Runs `pay` after the player agrees to the price, or at once if there is none or he has turned the prompt off. */
+/**
+ * Runs `pay` after the player agrees to the price, or at once if there is none or he has turned the prompt off. `price`
+ * reads it from the store: it may rise while he is asked.
+ */
 export function confirmGold(
-  price: number | (() => number),
+  price: () => number,
   owner: object,
   pay: (price: number) => void,
   question = 'public306',
@@ -38,5 +41,5 @@ export function confirmGold(
     if (shown <= 0) agree()
     else askUnlessSilenced('ConfirmCostGold', LOCAL.getText(question, shown), owner, agree, { title })
   }
-  agreeOnPrice(typeof price === 'function' ? price : () => price, ask, pay)
+  agreeOnPrice(price, ask, pay)
 }

@@ -60,10 +60,18 @@ export class Asker {
     return this.request.holdsBackAll()
   }
 
-  /** Held back while the same request with the same parameters is pending, so a double tap spends only once. */
-  send<Id extends RequestId>(id: Sendable<Id>, params: Params<Id>): Answer<Payload<Id>> {
+  /** True while the request of that key is on its way; then the player has been told. */
+  holdsBack(key: unknown): boolean {
+    return this.request.holdsBack(key)
+  }
+
+  /**
+   * Held back while the same request with the same parameters is pending, so a double tap spends only once. Where they
+   * differ from tap to tap, `key` says what may be asked for only once, as in `through`.
+   */
+  send<Id extends RequestId>(id: Sendable<Id>, params: Params<Id>, key?: unknown): Answer<Payload<Id>> {
     const answer = this.answer<Payload<Id>>()
-    this.request.send<Id>(id, params, reply => answer.come(reply))
+    this.request.send<Id>(id, params, reply => answer.come(reply), key)
     return answer
   }
 

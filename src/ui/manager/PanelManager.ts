@@ -128,7 +128,7 @@ export abstract class PanelManager extends ComponentBase {
     else this.renewPanels(panel => !panel.isSnapshot)
   }
 
-  /** Draws every open panel anew, after the store has been filled anew. */
+  /** Draws every open panel anew: after a login, and after what changes many of them. */
   renewPanels(isMeant: (panel: UIDataInfo) => boolean = () => true): void {
     this.cpnUnschedule(this.renewUntouched)
     for (const node of [...this.DataPool.values()]) {

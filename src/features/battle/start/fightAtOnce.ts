@@ -55,14 +55,7 @@ export function start_PVE_OBSTACLE(
         data?.battle && isWinner_Report(data.battle) && EVENT.emit('AreaWonUnseen', Number(areaId)),
     )
     const order = { pveId, armyList, areaId, heroList }
-    fights.through(
-      ended =>
-        NET.send(RequestId.NBATTLE_START_PVE_OBSTACLE, order, reply => {
-          ended()
-          answered(reply)
-        }),
-      areaId,
-    )
+    fights.send(RequestId.NBATTLE_START_PVE_OBSTACLE, order, answered, areaId)
   } else {
     // Nothing plays a reply of the old format.
     NET.send(RequestId.STARTA_PVE_OBSTACLE, { pveId, armyList, areaId }, whileOpen(editAgain))

@@ -137,7 +137,8 @@ export class ActivityReverseCard extends ActivityView {
   onResetClick(): void {
     const { kind, price } = nextReset()
     if (this.asker.isWaiting || !this.board.isStill || kind === 'none' || !hasGold(price)) return
-    confirmGold(price, this, () => this.reset(), 'turn_card_desc009', 'turn_card_pannel004')
+    const current = () => nextReset().price
+    confirmGold(current, this, () => this.reset(), 'turn_card_desc009', 'turn_card_pannel004')
   }
 
   private reset() {

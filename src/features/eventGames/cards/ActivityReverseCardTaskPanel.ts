@@ -58,15 +58,15 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
   }
 
   onBuyOneClick(): void {
-    this.offer(1, setting(SETTING.onePrice))
+    this.offer(1, () => setting(SETTING.onePrice))
   }
 
   onBuyTenClick(): void {
-    this.offer(2, setting(SETTING.tenPrice))
+    this.offer(2, () => setting(SETTING.tenPrice))
   }
 
-  private offer(buyType: number, price: number) {
-    if (this.asker.holdsBackAll() || !hasGold(price)) return
+  private offer(buyType: number, price: () => number) {
+    if (this.asker.holdsBackAll() || !hasGold(price())) return
     confirmGold(price, this, () => this.buyAmmunition(buyType), 'turn_card_desc010', 'turn_card_pannel005')
   }
 
