@@ -20,8 +20,18 @@ const INSTALLING = `${root}.cache/installing/`
 /** What ends a command from outside. */
 const SIGNALS = ['SIGINT', 'SIGTERM', 'SIGHUP']
 
+/** Older versions of Node fail later, with an error that doesn't say why. */
+function checkNode() {
+  const { engines } = JSON.parse(readFileSync(`${root}package.json`, 'utf8'))
+  const needed = engines.node.match(/\d+/g).map(Number)
+  const [major, minor] = process.versions.node.split('.').map(Number)
+  if (major < needed[0] || (major === needed[0] && minor < needed[1]))
+    fail(`The game needs Node ${needed.join('.')} or newer; this is ${process.version}: https://nodejs.org`)
+}
+
 /** Installs the packages unless those of the lock file are there already, whoever installed them. */
 export async function ensureInstalled() {
+  checkNode()
   const unreadable = root.match(/[#?]/)
   if (unreadable) fail(`Rename the folder ${root}: the build tools can't read a path with "${unreadable}".`)
   if (isInstalled()) return

@@ -30,6 +30,7 @@ beforeEach(() => {
   cpSync(new URL('setup.mjs', import.meta.url), `${folder}/scripts/setup.mjs`)
   write('scripts/start.mjs', "import { ensureInstalled } from './setup.mjs'\nawait ensureInstalled()")
   write('package-lock.json', JSON.stringify(PACKAGES))
+  write('package.json', JSON.stringify({ engines: { node: '>=20.19' } }))
   write('npm', NPM)
   chmodSync(`${folder}/npm`, 0o755)
 })
@@ -46,7 +47,7 @@ function start() {
   const env = { ...process.env, PATH: `${folder}:${process.env.PATH}` }
   const command = spawn(process.execPath, [`${folder}/scripts/start.mjs`], { env })
   let output = ''
-  command.stdout.on('data', data => (output += data))
+  for (const stream of [command.stdout, command.stderr]) stream.on('data', data => (output += data))
   const ended = new Promise(resolve => command.on('exit', resolve))
   return { command, ended, output: () => output }
 }
@@ -54,6 +55,12 @@ function start() {
 /** Waits until the first `npm ci` runs, and its start has noted it for others. */
 const firstRun = () =>
   vi.waitFor(() => expect(existsSync(`${folder}/.cache/installing/${runs()[0]}`)).toBe(true), 120_000)
+
+test('an old Node is told which one the game needs, before anything is installed', async () => {
+  write('package.json', JSON.stringify({ engines: { node: '>=99.1' } }))
+  const { ended, output } = start()
+  expect([await ended, output(), runs()]).toEqual([1, expect.stringContaining('needs Node 99.1'), []])
+})
 
 test('a start that is interrupted takes npm with it, and the next one installs', async () => {
   const { command, ended } = start()

@@ -7,6 +7,12 @@ import { existsSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { ensureInstalled, root } from './setup.mjs'
 
+const port = Number(process.env.PORT ?? 8080)
+let open
+const game = new Promise(resolve => (open = resolve))
+const http = createServer(async (...request) => (await game).answer(...request))
+// Before the packages come, which takes a while. Who opens the page meanwhile waits for it.
+await listen()
 await ensureInstalled()
 
 /** An edit of a table, a text or the server reloads the page too: by itself, Vite tells only the terminal. */
@@ -18,21 +24,27 @@ const reloadForServer = {
   },
 }
 
-const port = Number(process.env.PORT ?? 8080)
 const player = process.env.PLAYER ?? 'finished'
-const http = createServer()
-const { upgrade, answer } = process.argv.includes('--built') ? await built() : await fromSources()
+const handlers = process.argv.includes('--built') ? await built() : await fromSources()
+http.on('upgrade', handlers.upgrade)
+open(handlers)
+const address = `http://localhost:${http.address().port}/`
+console.log(`The game is at ${address}  (for local play only; Ctrl+C ends it)`)
+console.log(`Its opening story: ${address}?player=new`)
 
-http.on('upgrade', upgrade)
-http.on('request', answer)
-http.on('error', error => {
-  console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken: PORT=8081 npm start` : error)
+async function listen() {
+  const error = await tryPort(http, port)
+  if (!error) return
+  let free = port + 1
+  while (free < 65536 && (await tryPort(createServer(), free))) free++
+  console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken: PORT=${free} npm start` : error)
   process.exit(1)
-})
-http.listen(port, '127.0.0.1', () => {
-  const address = `http://localhost:${http.address().port}/`
-  console.log(`The game is at ${address}  (for local play only; Ctrl+C ends it)`)
-})
+}
+
+/** Returns why the server can't listen there, if it can't. */
+function tryPort(server, at) {
+  return new Promise(resolve => server.once('error', resolve).listen(at, '127.0.0.1', () => resolve()))
+}
 
 async function built() {
   const file = `${root}dist/server/main.js`
