@@ -20,7 +20,7 @@ export interface Word extends Stretch {
 // small kana, nor ends with an opening mark. A dash between spaces stays on the line of the word before it.
 const WIDE = '\\u2e80-\\u9fff\\uf900-\\ufaff\\uff00-\\uffef\\u{20000}-\\u{3ffff}'
 const OPENING = '“‘（「『《【〈［'
-const CLOSING = '”’，。！？：；、）」』》】〉］…％ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々,.!?:;)%'
+const CLOSING = '”’，。！？：；、）」』》】〉］…％ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々・,.!?:;)%'
 const WORD = new RegExp(
   `[${OPENING}]*(?:[${WIDE}]|[^${WIDE} \\t]+)?[${CLOSING}]*[ \\t]*(?:[–—][ \\t]+)?`,
   'gu',
@@ -47,6 +47,8 @@ function piecesOf(paragraph: string): { word: string; index: number }[] {
 }
 
 const KANA = /[ぁ-ゖァ-ヺ]/
+/** A short text may be a name without kana; in Chinese ones the same joints do no harm. */
+const NAME = /^.{1,8}$/u
 /** What a Japanese reader expects on one line, the strongest first. A bar stands for each seam between the last words. */
 const JOINTS = [
   [
@@ -54,12 +56,26 @@ const JOINTS = [
     /[っッ]\|[^|]+$/,
     /[ァ-ヺー]\|[ァ-ヺー][^|]*$/,
     /(?:^|\|)[おご]\|\p{Script=Han}[^|]*$/u,
+    // … a single kanji with what it begins or ends, unless it counts something …
+    /(?<!\d ?)(?:^|\|)\p{Script=Han}\|[\p{Script=Han}ァ-ヺ][^|]*$/u,
+    /(?<!\d ?\|)[\p{Script=Han}ァ-ヺー]\|\p{Script=Han}(?![^|\p{P}\s])[^|]*$/u,
+    /[^\p{P}\s]\|(?:[目間]|済み|以[上下内外])(?![^|\p{P}\s])[^|]*$/u,
+    // … two verbs that make one …
+    /(?:^|\|)\p{Script=Han}[えきぎけげしせちてねびべみめりれ]\|\p{Script=Han}[^|]*$/u,
+    // … what is quoted with its particle …
+    /[」』]\|[ぁ-ゖ][^|]*$/,
     // … a number and its counter …
     /\d ?\|[^|\p{P}\s][^|]*$/u,
     /\d\|?分\|?の\|\d[^|]*$/,
   ],
   // … then the short pieces into which the dictionary cuts verbs, but not what follows a particle …
   [/(?<!(?:^|\|)[はがをにの])(?<![\p{P}\s])\|[ぁ-ゖ]{1,2}(?![^|\p{P}\s])[^|]*$/u],
+  // … then compounds, and titles with the name before them …
+  [
+    /\p{Script=Han}{2}\|\p{Script=Han}{2}[^|]*$/u,
+    /[ァ-ヺー]\|\p{Script=Han}[^|]*$/u,
+    /\p{Script=Han}\|[ァ-ヺ][^|]*$/u,
+  ],
   // … then all particles and endings with their word.
   [/[^\p{P}\s]\|[ぁ-ゖ][^|]*$/u],
 ]
@@ -112,9 +128,10 @@ export function wordsOf(text: string, measure: Measure): Word[][] {
         advance: bare.length === word.length ? width : measure(word),
       }
     })
-    const joined = KANA.test(paragraph)
-      ? JOINTS.reduce((words, joints) => join(words, joints, paragraph, start), words)
-      : words
+    const joined =
+      KANA.test(paragraph) || NAME.test(paragraph)
+        ? JOINTS.reduce((words, joints) => join(words, joints, paragraph, start), words)
+        : words
     start += paragraph.length + 1
     return joined
   })

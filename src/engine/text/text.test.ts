@@ -50,6 +50,8 @@ test.each([
   ],
   ['nor where a space stands between them', '研究で 1 隊増やせます', 75, '研究で 1 隊|増やせます'],
   ['never inside a name in katakana', 'ファーンのかけら', 60, 'ファーンの|かけら'],
+  ['never between a single kanji and its word', '貯金箱と募集券、3回引く', 50, '貯金箱と|募集券、|3回引く'],
+  ['never between a name and its title', 'これはゼンマイ元帥のかけら', 90, 'これは|ゼンマイ元帥の|かけら'],
   ['never after a Japanese prefix', 'もう一度ご確認ください', 100, 'もう一度|ご確認ください'],
   [
     'after a particle, where a phrase is longer than a line',
