@@ -81,12 +81,26 @@ export default texts({
     '仲間が採集中です',
     'Там уже добывает союзник',
   ],
-  march_shield_holds: [
-    '矿点已被占领，部队返航，和平伞依然有效',
-    '礦點已被佔領，部隊返航，和平傘依然有效',
-    'Somebody was there first. Your army turned back, and your umbrella holds',
-    '先に取られていました。部隊は引き返し、かさは開いたままです',
-    'Там уже занято. Отряд повернул назад, и зонт остался раскрыт',
+  march_monster_grown: [
+    '你升级了，怪物也跟着变强，战力现在是 {0}。仍要攻击吗？',
+    '你升級了，怪物也跟著變強，戰力現在是 {0}。仍要攻擊嗎？',
+    'You have gained a level, and the monsters have grown too: their power is now {0}. Attack anyway?',
+    'レベルが上がり、モンスターも強くなりました。戦力は {0} です。それでも攻撃しますか？',
+    'Твой уровень вырос, и монстры окрепли: теперь их сила {0}. Всё равно напасть?',
+  ],
+  march_now_held: [
+    '这里刚刚被别人占了，要进攻吗？',
+    '這裡剛剛被別人佔了，要進攻嗎？',
+    'Somebody else has just taken this place. Attack him?',
+    'たった今ほかの人に取られました。攻撃しますか？',
+    'Это место только что занял другой игрок. Напасть на него?',
+  ],
+  march_mine_taken: [
+    '有人先到了一步，部队没有开战，正在返航',
+    '有人先到了一步，部隊沒有開戰，正在返航',
+    'Somebody else got there first. Your army turned back without a fight',
+    '先に取られていました。部隊は戦わずに引き返します',
+    'Там уже занято. Отряд повернул назад без боя',
   ],
   shield_no_city: [
     '你还没有城市，先去世界地图选择地区吧',

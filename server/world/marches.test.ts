@@ -11,6 +11,7 @@ import { stockOf } from '../bag/stock'
 import { freeUnitsOf } from '../battle/forces'
 import { mailsOf } from '../mail/mails'
 import { meansOf } from '../player/means'
+import { progressOf } from '../player/progress'
 import { questsOf } from '../quests/quests'
 import { cityOf } from './cities/City'
 import type { Tile } from './map/Tiles'
@@ -194,22 +195,47 @@ test('an attack warns its victim and drops the own shield; three defeats destroy
   expect(anna.world.tiles.at(home!)).toBeUndefined()
 })
 
-test('a shielded gatherer whose free mine was taken on the way turns back; without a city no shield is spent', () => {
+test('an army meets what its owner saw: no grown monster, and no fight for a mine that was free', () => {
   const anna = general()
   const ben = general('rich', anna.server)
   const mine = findMine(anna.world, anna.player, SOIL, 1) as Mine
-  const shield = { itemId: ITEM.peaceShield, amount: 1, isPurchase: 0 }
-  anna.ask('PeaceShieldHandler', shield)
-  anna.send(GATHER_RESOURCE, mine)
+  const monster = findMonster(anna.world, anna.player, 1, 6)!
+  anna.send(GATHER_RESOURCE, mine, 1)
+  anna.send(ATTACK_MONSTER, monster, 1)
+  progressOf(anna.player).level += 5
   ben.send(GATHER_RESOURCE, mine)
-  ben.arrive()
-  anna.arrive()
-  expect([anna.city.isShielded, anna.marches()[0]!.state, mine.gatherer?.owner]).toEqual([
-    true,
-    MarchState.RETURNING,
-    ben.player,
-  ])
+  ben.world.marches.of(ben.player)[0]!.speedUp(100)
+  wait(60)
+  expect(anna.told('MARCH_ATTACKMONSTER_FINISH')).toMatchObject([{ pveId: 1006 }])
+  expect(anna.frames.map(({ d }) => d)).toContain('march_mine_taken')
+  expect([anna.mails(), mine.gatherer?.owner]).toEqual([[MailType.type_attack_monster], ben.player])
+})
 
+test('attacks that come to nothing give back their energy and, with the last of them, the shield', () => {
+  const anna = general('rich')
+  const [ben, carl] = [general('finished', anna.server), general('finished', anna.server)]
+  const shield = { itemId: ITEM.peaceShield, amount: 1, isPurchase: 0 }
+  const state = () => [anna.city.shieldTime > 0, anna.means.energies[0]!.point]
+  const recall = () => anna.ask('RECALL_MARCH', { marchId: anna.marches()[0]!.marchId })
+
+  const { shieldTime } = anna.ask('PeaceShieldHandler', shield)
+  for (const { city } of [ben, carl]) anna.send(ATTACK_PLAYER, city)
+  recall()
+  expect(state()).toEqual([false, 95])
+  for (const { ask } of [ben, carl]) ask('PeaceShieldHandler', shield)
+  wait(60)
+  expect([anna.city.shieldTime, anna.marches(), ...state()]).toEqual([shieldTime, [], true, 100])
+
+  for (const { city } of [ben, carl]) city.shieldTime = 0
+  anna.send(ATTACK_PLAYER, ben.city)
+  anna.arrive()
+  anna.send(ATTACK_PLAYER, carl.city)
+  anna.ask('RECALL_MARCH', { marchId: anna.marches()[1]!.marchId })
+  expect(state()).toEqual([false, 95])
+})
+
+test('without a city no shield is spent', () => {
+  const shield = { itemId: ITEM.peaceShield, amount: 1, isPurchase: 0 }
   const { ask, player } = rawLine('finished')
   const held = stockOf(player, 'items', ITEM.peaceShield)
   const words = 'You have no city yet. Choose a province on the world map first'

@@ -22,6 +22,7 @@ import { garrisonRecord } from './garrisons'
 const SCOUT_ENERGY = setting(110015)
 const GOING_ALREADY = 'site_going_already'
 const NO_ALLIANCE = 'wonder_037'
+const LOST = 'site_lost'
 /** The row of "monster_group" that guards are recruited from. */
 const GUARDS = 1
 
@@ -80,13 +81,14 @@ export abstract class Stronghold implements Tile {
     const reason = this.refusalFor(player)
     if (reason) throw new Refusal(reason)
     if (this.world.marches.to(this).some(({ owner }) => owner === player)) throw new Refusal(GOING_ALREADY)
-    return {}
+    return { isPeaceful: this.isOccupiedBy(allianceOf(player).alliance) }
   }
 
   /** One march, or all marches of a rally with the leader's first. They stay unless they lose the fight for it. */
   receive(marches: March[]): void {
-    const { owner: lord } = marches[0]!
-    const reason = this.refusalFor(lord)
+    const { owner: lord, terms } = marches[0]!
+    const isLost = terms.isPeaceful && !this.isOccupiedBy(allianceOf(lord).alliance)
+    const reason = this.refusalFor(lord) ?? (isLost ? LOST : undefined)
     if (reason) {
       for (const march of marches) march.callOff(reason)
       return

@@ -59,6 +59,17 @@ test('an alliance keeps a first site of level 1, then only neighbours, up to its
   expect([10, 1, 3, 2, 3].map(place => keeps(at(place)))).toEqual([false, true, false, true, false])
 })
 
+test('an army on its way to the allies in a site turns back when they have lost it', () => {
+  const { anna, sites, home } = start()
+  const carl = rawLine('rich', anna.server)
+  if (!home.isContested) sites.endPhase()
+  send(anna, home)
+  home.handTo({ lord: carl.player, alliance: allianceOf(carl.player).alliance! })
+  const march = arrive(home)
+  expect(anna.frames.map(({ d }) => d)).toContain('site_lost')
+  expect([march.state, mailsOf(carl.player).size]).toEqual([MarchState.RETURNING, 0])
+})
+
 test('strangers are refused; a fight ends the shield; a full load comes home as coins', () => {
   const { anna, sites, alliance, home } = start()
   const ben = settledLine('finished', anna.server)

@@ -20,6 +20,8 @@ export class City implements Tile {
   /** Until when the peace shield holds and the city burns, in seconds. */
   shieldTime = 0
   fireTime = 0
+  /** The `shieldTime` of a shield that has ended for attacks of which none has reached its target yet. */
+  foldedShield = 0
   /** The city was destroyed, and its owner hasn't confirmed the message about it yet. */
   isLossUnread = false
   /** Rows of the castle skin, the nameplate, the throne title and the march skin; 0 for none. */

@@ -29,16 +29,26 @@ export function raiseShield(world: World, player: Player, itemId: number, buy = 
   return setShield(world, player, seconds() + Number(para1))
 }
 
+/** Ends the shield for an attack. */
 export function dropShield(world: World, player: Player): void {
-  if (cityOf(player).isShielded) setShield(world, player, 0)
+  const city = cityOf(player)
+  if (!city.isShielded) return
+  city.foldedShield = city.shieldTime
+  setShield(world, player, 0)
 }
 
-/** Opens again the shield that a march had ended for an attack, unless its owner attacks elsewhere. */
-export function reopenShield(march: March, shieldTime: number): void {
+/** A march has come to nothing. If no other attacks, the shield that it may have ended opens again. */
+export function reopenShield(march: March): void {
   const { owner, world } = march
-  const attacks = world.marches.of(owner).filter(isAttack)
-  if (shieldTime <= Math.max(seconds(), cityOf(owner).shieldTime)) return
-  if (attacks.every(one => one === march)) setShield(world, owner, shieldTime)
+  const city = cityOf(owner)
+  if (world.marches.of(owner).some(one => one !== march && isAttack(one))) return
+  if (city.foldedShield > Math.max(seconds(), city.shieldTime)) setShield(world, owner, city.foldedShield)
+  spendShield(owner)
+}
+
+/** An attack has taken place, so the shield that had to end for it is gone. */
+export function spendShield(player: Player): void {
+  cityOf(player).foldedShield = 0
 }
 
 export function setShield(world: World, player: Player, shieldTime: number) {

@@ -13,6 +13,10 @@ export interface Terms {
   endsShield?: boolean
   /** The target's table row, as the march record names it. */
   itemId?: number
+  /** The level of the monster that its hunter has seen. It grows with him, also while his army walks. */
+  level?: number
+  /** It goes to a place that its owner's side holds, and fights for none that it has lost by then. */
+  isPeaceful?: boolean
 }
 
 /** What one kind of march needs and does. A feature lists its kinds under `world.errands` in its `feature.ts`. */

@@ -11,7 +11,7 @@ import { sendMail, wordsFor } from '../../mail/mails'
 import { gainEnergy } from '../../player/energy'
 import { profileOf } from '../../profile/feature'
 import { cityOf } from '../cities/City'
-import { reopenShield } from '../cities/shield'
+import { reopenShield, spendShield } from '../cities/shield'
 import type { Tile } from '../map/Tiles'
 import type { World } from '../World'
 import type { Errand, Terms } from './Errand'
@@ -29,6 +29,10 @@ export interface Orders<Target extends Tile = Tile> {
   target: Target
   force: Force
 }
+
+/** On its way, or in a rally that gathers. */
+const isBeforeTarget = (state: GameDefine.MarchState) =>
+  [MarchState.INIT, MarchState.MARCHING, MarchState.RALLY_ASSEMBLED].includes(state)
 
 /** An army may be away for days, so a player who isn't online finds the reason in his mail. */
 function tellOwner(owner: Player, reason: string) {
@@ -50,8 +54,8 @@ export class March<Target extends Tile = Tile> {
   /** It has reached its target, and remains there. */
   isStaying = false
   private isArriving = false
-  /** What it has taken, and gives back if it comes to nothing: energy, and a shield that runs until this second. */
-  private cost: { energy: number; shieldTime: number }
+  /** The energy that it has taken, and gives back if it comes to nothing. */
+  private energy: number
   /** The marches that arrive and fight as one, this one first. More than one only while a rally arrives. */
   party: March<Target>[] = [this]
   /** How its last battle ended. */
@@ -69,7 +73,6 @@ export class March<Target extends Tile = Tile> {
     orders: Orders<Target>,
     public errand: Errand<Target>,
     public terms: Terms,
-    shieldTime = 0,
   ) {
     this.owner = orders.owner
     this.type = orders.type
@@ -77,7 +80,7 @@ export class March<Target extends Tile = Tile> {
     this.force = orders.force
     this.from = cityOf(this.owner).place!
     this.to = { x: this.target.x, y: this.target.y }
-    this.cost = { energy: terms.energy ?? 0, shieldTime }
+    this.energy = terms.energy ?? 0
   }
 
   get isMoving(): boolean {
@@ -142,19 +145,19 @@ export class March<Target extends Tile = Tile> {
   }
 
   private payBack() {
-    const { energy, shieldTime } = this.cost
-    this.cost = { energy: 0, shieldTime: 0 }
-    gainEnergy(this.owner, energy)
-    reopenShield(this, shieldTime)
+    gainEnergy(this.owner, this.energy)
+    this.energy = 0
+    reopenShield(this)
   }
 
-  /** Turns the march home from wherever it is. The way back takes as long as it has walked so far. */
+  /**
+   * Turns the march home from wherever it is. The way back takes as long as it has walked so far. Before it has reached
+   * its target it gives back what it has cost.
+   */
   goHome(): void {
     if (this.state === MarchState.RETURNING || this.state === MarchState.ARRIVED_HOME) return
-    if (!this.hasSetOut) {
-      this.payBack()
-      return this.comeHome()
-    }
+    if (isBeforeTarget(this.state)) this.payBack()
+    if (!this.hasSetOut) return this.comeHome()
     const now = seconds()
     const isUnderWay = this.state === MarchState.MARCHING
     if (this.isStaying) {
@@ -211,7 +214,14 @@ export class March<Target extends Tile = Tile> {
 
   private endArrival() {
     this.isArriving = false
+    if (!isBeforeTarget(this.state)) this.spend()
     if (!this.isStaying) this.goHome()
+  }
+
+  /** It has done what it went out for, so its price is paid. */
+  private spend() {
+    this.energy = 0
+    if (this.terms.endsShield) spendShield(this.owner)
   }
 
   private comeHome() {

@@ -74,12 +74,12 @@ export class Marches {
     if (this.of(owner).length >= slots) throw new Refusal(NO_SLOT)
     const terms = errand!.check(owner, target, this.world)
     useEnergy(owner, terms.energy ?? 0)
-    const shieldTime = terms.endsShield && cityOf(owner).isShielded ? cityOf(owner).shieldTime : 0
+    const losesShield = terms.endsShield && cityOf(owner).isShielded
     // What stood there when he tapped may have asked neither for a fight nor for his shield.
-    if (terms.victim || shieldTime > 0) mustHaveSeen(this.world.tiles.changeOf(target))
+    if (terms.victim || losesShield) mustHaveSeen(this.world.tiles.changeOf(target))
     if (terms.endsShield) dropShield(this.world, owner)
     setAway(owner, force, true)
-    const march = new March(this.world, ++this.lastId, orders, errand!, terms, shieldTime)
+    const march = new March(this.world, ++this.lastId, orders, errand!, terms)
     this.audiences.set(march, new Set())
     return march
   }

@@ -13,7 +13,7 @@ import { mailGathered } from '../../mail/reports'
 import { withEffects } from '../../player/buffs'
 import { progressOf } from '../../player/progress'
 import { give } from '../../player/rewards'
-import { areAllied, cityOf } from '../cities/City'
+import { areAllied } from '../cities/City'
 import { clash } from '../marches/clash'
 import type { Errand } from '../marches/Errand'
 import type { March } from '../marches/March'
@@ -26,7 +26,7 @@ const OPEN_LEVEL = setting(11001)
 const TOO_EARLY = '100483'
 const GOING_ALREADY = '100484'
 const ALLY_GATHERS = 'march_ally_gathers'
-const SHIELD_HOLDS = 'march_shield_holds'
+const TAKEN = 'march_mine_taken'
 
 /** The names of the resource types in a player's purse. */
 const PURSE: Record<number, string> = {
@@ -40,7 +40,7 @@ const PURSE: Record<number, string> = {
 /** What each march carries home. */
 const hauls = new WeakMap<March<Mine>, { amount: number; isFull: boolean }>()
 
-/** Gathering at a mine. Whoever holds it when the march arrives is fought first. */
+/** Gathering at a mine. Whoever held it when the march set out is fought first. */
 export const gather: Errand<Mine> = {
   accepts: tile => tile instanceof Mine,
 
@@ -95,15 +95,11 @@ export const gather: Errand<Mine> = {
   },
 }
 
-/** False when the holder stays: he is an ally, or has won, or the march was sent out under a shield that still holds. */
+/** False when the holder stays: he is an ally, or not the one whom the march was sent against, or has won. */
 function driveOff(holder: March<Mine>, march: March<Mine>): boolean {
-  if (areAllied(holder.owner, march.owner)) {
-    march.callOff(ALLY_GATHERS)
-    return false
-  }
-  // The mine was free when the march set out, so its owner hasn't agreed to lose his shield.
-  if (cityOf(march.owner).isShielded) {
-    march.callOff(SHIELD_HOLDS)
+  const isAlly = areAllied(holder.owner, march.owner)
+  if (isAlly || holder.owner !== march.terms.victim) {
+    march.callOff(isAlly ? ALLY_GATHERS : TAKEN)
     return false
   }
   const won = clash(march, { fightType: NBattleReportType.PvR, defenders: [holder.force] })

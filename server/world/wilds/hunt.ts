@@ -25,11 +25,15 @@ const EXPERIENCE = 20
 export const hunt: Errand<Monster> = {
   accepts: tile => tile instanceof Monster,
 
-  check: (_, { group }) => ({ energy: monster_group.row(group).cost_energy, itemId: group }),
+  check: (player, monster) => ({
+    energy: monster_group.row(monster.group).cost_energy,
+    itemId: monster.group,
+    level: monster.levelFor(player),
+  }),
 
   arrive(march) {
-    const { owner, target, world } = march
-    const level = target.levelFor(owner)
+    const { owner, target, terms, world } = march
+    const level = terms.level!
     const row = monster.row(monsterId(target.group, level))
     const won = clash(march, {
       fightType: NBattleReportType.PvM,

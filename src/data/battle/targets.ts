@@ -54,8 +54,8 @@ export interface Targets {
   [BattleType.AllianceBoss]: Boss
   /** `itemId` is the building's row. */
   [BattleType.AllianceBuilding]: OnMap & { itemId?: Id }
-  /** The target card writes the march's seconds. */
-  [BattleType.WorldSite]: Contested & { siteId: number; marchTime?: number }
+  /** `isOurs`: the player's alliance held it when he chose it. The target card writes the march's seconds. */
+  [BattleType.WorldSite]: Contested & { siteId: number; isOurs?: boolean; marchTime?: number }
   [BattleType.Throne]: OnMap
   [BattleType.AIR_DROP]: OnMap
   /** The transport's march. */

@@ -8,6 +8,7 @@ import { checkFreeMarchSlot } from '@/features/world'
 import { withService } from '@/framework/service'
 import { askForShield, losesShield } from '@/ui/confirm/ownShield'
 import * as tileChecks from '@/ui/worldMap/checks'
+import { isAllied } from '@/ui/worldMap/rules'
 
 /** Sites and the throne are for alliances. */
 export const checkInAlliance = (): boolean =>
@@ -22,10 +23,10 @@ export function WorldSiteMarch(site: WorldSiteData | undefined): void {
 }
 
 function SureSendWorldSiteMarch(
-  { X: x = 0, Y: y = 0, PointId: siteId = 0 }: WorldSiteData,
+  { X: x = 0, Y: y = 0, PointId: siteId = 0, Owner }: WorldSiteData,
   breakAttack: boolean,
 ) {
-  const extras = { targetPos: { x, y }, siteId, breakAttack }
+  const extras = { targetPos: { x, y }, siteId, breakAttack, isOurs: isAllied(Owner.Aid) }
   withService('battle', battle =>
     battle.start(BattleType.WorldSite, { name: LOCAL.getText('103005') }, extras),
   )

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { experienceAt } from '#/content/tables/curves'
 import { play } from '#/tests/play'
 import type { PanelName } from '@/ui/panels'
 import { enemyCity, enterWorld, hurry, search, sendArmy, tapTile } from './travelling'
@@ -127,6 +128,21 @@ test('who gathers where somebody else has come first is asked before his umbrell
   expect(state()).toEqual([true, 0])
   await game.press('button_yes')
   expect(state()).toEqual([false, 1])
+})
+
+test('a monster that has grown while its attacker chose his units is attacked only after a question', async () => {
+  const game = await play({ player: 'rich' })
+  const { service } = game.client
+  await enterWorld(game)
+  await search(game, 'monsters')
+  await game.press('WorldUIEnemy/attack')
+  game.onServer.gainExperience(game.player, experienceAt(31))
+  await game.wait(3)
+  await sendArmy(game)
+  expect(game.text(WARNING)).toContain('the monsters have grown too')
+  expect(service('worldMarches').myMarch.size).toBe(0)
+  await game.press('button_yes')
+  expect([service('worldMarches').myMarch.size, game.errors]).toEqual([1, []])
 })
 
 test('players without an alliance scout each other; a refused scout opens no older report', async () => {

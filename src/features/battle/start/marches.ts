@@ -5,12 +5,14 @@ import type { Rally } from '#/protocol/rallies'
 import type { ResourcePoint, ThronePoint } from '#/protocol/worldPoints'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { type BattleExtras, BattleType } from '@/data/battle'
+import { type BattleExtras, BattleType, type TargetInfo } from '@/data/battle'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, tip } from '@/ui'
 import { losesShield } from '@/ui/confirm/ownShield'
+import { isAllied } from '@/ui/worldMap/rules'
 import { closeScreen, refuse, whileOpen } from './screen'
 
 const { MarchType, WorldMapEntityType, WorldSiteState } = GameDefine
@@ -42,29 +44,42 @@ function report(event: string, type: GameDefine.MarchType, targetType: number, {
 }
 
 /** The formation stays editable until the player agrees. */
-function ask(content: string, title: string, send: () => void): false {
-  CONFIRM.ShowView(LOCAL.getText(content), LOCAL.getText(title), MARCH_STARTS, whileOpen(send))
+function ask(content: string, title: string, send: () => void, ...values: string[]): false {
+  CONFIRM.ShowView(LOCAL.getText(content, ...values), LOCAL.getText(title), MARCH_STARTS, whileOpen(send))
   return false
 }
 
-const isOwnAlliance = (aid: unknown) => Number(aid) > 0 && Number(aid) === Number(DATA.UserData.Alliance?.Aid)
-
-/** Asks before the shield is lost, if the target's popup hasn't: the target may have become contested since. */
-function keepShield(
+/**
+ * The target may have changed since the player chose it. Asks before he loses his shield, if the target's popup hasn't,
+ * and before he attacks somebody where there was nobody to fight.
+ */
+function keepPeace(
   type: GameDefine.MarchType,
   isContested: boolean,
+  isNewlyHeld: boolean,
   { breakAttack }: BattleExtras,
   send: () => boolean,
 ): boolean {
-  return !breakAttack && losesShield(type, isContested) ? ask('101143', '101073', send) : send()
+  if (!breakAttack && losesShield(type, isContested)) return ask('101143', '101073', send)
+  return isNewlyHeld ? ask('march_now_held', '101073', send) : send()
 }
 
 const tileAt = ({ x, y }: Position) => findService('worldMapModel')?.getTileInfoByCoord(x, y)
 
+/** Monsters grow with the player, who may have gained a level since he chose this one. */
+const start_PVM: Start = (order, extras) => {
+  const chosen = extras.enemyInfo as TargetInfo | undefined
+  const power = chosen && findService('worldMapModel')?.getEnemyInfoByTileId(chosen.entityid)?.power
+  const send = () => march(MarchType.ATTACK_MONSTER)(order, extras)
+  if (!power || power === chosen.power) return send()
+  return ask('march_monster_grown', '101073', send, GameTools.GetLargeNumberShow(power))
+}
+
 const start_PVR: Start = (order, extras) => {
   report(`MarchGatherResouce${extras.itemId}`, MarchType.GATHER_RESOURCE, WorldMapEntityType.Resource, extras)
   const mine = tileAt(order)?.extData as ResourcePoint | undefined
-  return keepShield(MarchType.GATHER_RESOURCE, Number(mine?.ownerId) > 0, extras, () =>
+  const isHeld = Number(mine?.ownerId) > 0
+  return keepPeace(MarchType.GATHER_RESOURCE, isHeld, isHeld && !extras.breakAttack, extras, () =>
     march(MarchType.GATHER_RESOURCE)(order, extras),
   )
 }
@@ -78,9 +93,10 @@ const start_WorldSiteMarch: Start = (order, extras) => {
   const site = DATA.UserData.getWorldSitgeById(extras.siteId ?? 0)
   if (!site) return refuse('battle_site_gone')
   const isFoughtFor = site.State === WorldSiteState.FIGHT
-  return keepShield(MarchType.WORLD_SITE, isFoughtFor, extras, () => {
+  const isOurs = isAllied(site.Owner.Aid)
+  return keepPeace(MarchType.WORLD_SITE, isFoughtFor, !!extras.isOurs && !isOurs, extras, () => {
     NET.send(RequestId.MARCH_WORLD_POINT, { marchType: MarchType.WORLD_SITE, ...order })
-    if (isFoughtFor) tip(isOwnAlliance(site.Owner.Aid) ? 'alliance_reinforce_008' : 'wonder_049')
+    if (isFoughtFor) tip(isOurs ? 'alliance_reinforce_008' : 'wonder_049')
     return closeScreen()
   })
 }
@@ -88,7 +104,7 @@ const start_WorldSiteMarch: Start = (order, extras) => {
 const start_WorldThroneMarch: Start = order => {
   NET.send(RequestId.MARCH_WORLD_POINT, { marchType: MarchType.THRONE, ...order })
   const throne = tileAt(order)?.extData as ThronePoint | undefined
-  if (DATA.UserData.ThroneData.IsFight === 1 && isOwnAlliance(throne?.aid)) tip('alliance_reinforce_008')
+  if (DATA.UserData.ThroneData.IsFight === 1 && isAllied(throne?.aid)) tip('alliance_reinforce_008')
   return closeScreen()
 }
 
@@ -135,7 +151,7 @@ const Join_PVP_AllianceAssembly: Start = (
 }
 
 export const MARCH_STARTS: Partial<Record<BattleType, Start>> = {
-  [BattleType.PVM]: march(MarchType.ATTACK_MONSTER),
+  [BattleType.PVM]: start_PVM,
   [BattleType.PVR]: start_PVR,
   [BattleType.PVP]: march(MarchType.ATTACK_PLAYER),
   [BattleType.AllianceBuilding]: march(MarchType.ALLIANCE_BUILDING),
