@@ -1,3 +1,4 @@
+import reward from '#/content/tables/goods/reward'
 import { WHEEL_CHANCES } from '#/content/tables/settings/rewards'
 import type { Reward } from '#/protocol'
 import { KnownItem } from '@/core/const/items'
@@ -10,8 +11,7 @@ import { Refusal } from '../core/refusals'
 import { settings } from '../core/settings'
 import { seconds } from '../core/time'
 import { pay } from '../player/purse'
-import { give } from '../player/rewards'
-import { rewardFor } from '../quests/pay'
+import { give, rewardOfRow } from '../player/rewards'
 
 const TICKET = KnownItem.wheelTicket
 const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = settings(
@@ -23,16 +23,15 @@ const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = settings(
   23121,
 )
 
-/** Each part of the reward row is one slot. Its coins follow the player's income. */
-function slotsFor(player: Player): { prize: Reward; chance: number }[] {
-  const { resource: { coin, gold } = {}, energy, items = [] } = rewardFor(player, PRIZES)
-  return [
-    { prize: { resource: { coin } }, chance: WHEEL_CHANCES.coin },
-    { prize: { resource: { gold } }, chance: WHEEL_CHANCES.gold },
-    { prize: { energy }, chance: WHEEL_CHANCES.energy },
-    ...items.map(item => ({ prize: { items: [item] }, chance: WHEEL_CHANCES.items / items.length })),
-  ]
-}
+const { resource: { gold: goldPrize } = {}, energy, items: ITEMS = [] } = rewardOfRow(reward.row(PRIZES))
+const chanceOf = (itemId: number) =>
+  itemId === KnownItem.treeCoin ? WHEEL_CHANCES.luckyCoins : WHEEL_CHANCES.items / (ITEMS.length - 1)
+/** Each part of the reward row is one slot. */
+const SLOTS: { prize: Reward; chance: number }[] = [
+  { prize: { resource: { gold: goldPrize } }, chance: WHEEL_CHANCES.gold },
+  { prize: { energy }, chance: WHEEL_CHANCES.energy },
+  ...ITEMS.map(item => ({ prize: { items: [item] }, chance: chanceOf(item.itemId) })),
+]
 
 const spinsToday = dailySlice(() => ({ dayFreeCount: 0, dayCount: 0 }))
 /** In milliseconds. The pause after a free spin may reach into the next day. */
@@ -55,8 +54,7 @@ export const wheelAnswers = {
     } else if (stockOf(player, 'items', TICKET) >= spins) spend(player, 'items', TICKET, spins)
     else pay(player, { gold })
     const dice = freshDice()
-    const slots = slotsFor(player)
-    const spin = () => give(player, dice.weighted(slots, ({ chance }) => chance).prize)
+    const spin = () => give(player, dice.weighted(SLOTS, ({ chance }) => chance).prize)
     return { ...countersOf(player), reward: Array.from({ length: spins }, spin) }
   },
 } satisfies Answers

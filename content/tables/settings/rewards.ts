@@ -25,19 +25,15 @@ const DAILY_CHESTS: Gift[] = [
 ]
 const LETTERS = [1, 1, 2, 3]
 
-/** Places of every ranking, and their gold. */
-const PLACES = [
-  { from: 1, to: 1, gold: 500 },
-  { from: 2, to: 2, gold: 300 },
-  { from: 3, to: 3, gold: 200 },
-  { from: 4, to: 10, gold: 100 },
-  { from: 11, to: 50, gold: 50 },
-]
-
-const PRIZES: Gift[] = PLACES.map(({ gold }) => ({ gold }))
+/** The last place of each band of a ranking. */
+const PLACES = [1, 2, 3, 10, 50]
+/** Gold for each band: of a season's rankings, and of a throne war, which comes every two hours. */
+const SEASON: Gift[] = [500, 300, 200, 100, 50].map(gold => ({ gold }))
+const WAR: Gift[] = [10, 6, 4, 2, 1].map(gold => ({ gold }))
 
 const numbered = (first: number, gifts: Gift[]): Reward[] => gifts.map((gives, i) => gift(first + i, gives))
-const bands = (first: number) => PLACES.map(({ from, to }, i) => `${from},${to},${first + i}`).join('|')
+const bands = (first: number) =>
+  PLACES.map((to, i) => `${(PLACES[i - 1] ?? 0) + 1},${to},${first + i}`).join('|')
 const ids = (rows: Reward[]) => rows.map(({ id }) => id as number)
 
 const signIn = numbered(3201, SIGN_IN)
@@ -53,28 +49,23 @@ const refugeeChests = numbered(
 export const APP_LIST_GIFT = gift(3950, { gold: 30 })
 /** Two of the best units that a player of its level has: merged, they are his first of the next. */
 const newcomer = gift(3301, { units: [10004, 2] })
-const WHEEL_PRIZES = {
-  coin: 2000,
+/** Lucky coins in place of coins, whose number would soon be too long for a slot. */
+const wheel = gift(5001, {
   gold: 20,
   energy: 20,
   items: [
+    [ITEM.treeCoin, 3],
     [ITEM.recruit, 1],
     [SIZES.trainingSpeedup + 1, 1],
     [ITEM.treasureBox, 1],
     [SIZES.heroExperience, 1],
     [SIZES.healingSpeedup + 1, 1],
     [ITEM.skillChip, 2],
-    [ITEM.treeCoin, 4],
+    [ITEM.enhancementBox, 1],
   ],
-} satisfies Gift
-/** In hundredths of a per cent. The items share theirs. */
-export const WHEEL_CHANCES: Record<keyof typeof WHEEL_PRIZES, number> = {
-  coin: 3900,
-  gold: 500,
-  energy: 1500,
-  items: 4100,
-}
-const wheel = gift(5001, { ...WHEEL_PRIZES, income: 60 })
+})
+/** In hundredths of a per cent. The other items share theirs. */
+export const WHEEL_CHANCES = { gold: 500, energy: 1500, luckyCoins: 4000, items: 4000 }
 const allianceBoss = gift(7011, { gold: 20, items: [[ITEM.treasureBox, 1]] })
 /** What a ready-made member has left in the alliance's chat. */
 export const CHAT_PRESENT = 3391
@@ -89,8 +80,8 @@ export const configRewards: Reward[] = [
   chatPresent,
   wheel,
   allianceBoss,
-  ...numbered(5011, PRIZES),
-  ...numbered(7001, PRIZES),
+  ...numbered(5011, SEASON),
+  ...numbered(7001, WAR),
 ]
 
 /** What the values hold. */

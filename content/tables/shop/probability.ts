@@ -1,5 +1,6 @@
 import { int, text, wordList } from '../columns'
 import { DRAWN } from '../goods/boxes'
+import { ITEM } from '../goods/ids'
 import { WHEEL_CHANCES } from '../settings/rewards'
 import { table } from '../Table'
 
@@ -61,7 +62,7 @@ const DRAWS: { type: number; para: number; chances: [name: string, chance: numbe
     type: WHEEL,
     para: 0,
     chances: [
-      ['110116', WHEEL_CHANCES.coin],
+      [`item_name${ITEM.treeCoin}`, WHEEL_CHANCES.luckyCoins],
       ['110119', WHEEL_CHANCES.gold],
       ['110124', WHEEL_CHANCES.energy],
       ['chance_items', WHEEL_CHANCES.items],

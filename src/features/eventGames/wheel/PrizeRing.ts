@@ -1,4 +1,3 @@
-import { GameTools } from '@/core/tools'
 import {
   backOut,
   fadeIn,
@@ -56,7 +55,7 @@ export class PrizeRing extends ComponentBase {
       cell.node.active = prize !== undefined
       if (!prize) continue
       const name = drawRewardPart(cell, prize)
-      cell.LabNumber!.text = `X${GameTools.GetFittingNumberShow(Math.ceil(prize.count))}`
+      cell.LabNumber!.text = `X${Math.ceil(prize.count)}`
       if (this.names[k]) this.names[k].text = name
     }
   }
