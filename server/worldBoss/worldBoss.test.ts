@@ -1,12 +1,16 @@
 import { expect, test } from 'vitest'
+import reward from '#/content/tables/goods/reward'
+import { PRICE } from '#/content/tables/shop/prices'
+import boss_reward from '#/content/tables/world/boss_reward'
 import { newClock, rawLine, settledLine } from '#/tests/rawLine'
 import { DAY } from '@/core/const/time'
 import { MarchType } from '@/core/world'
 import { freeUnitsOf } from '../battle/forces'
 import { seconds } from '../core/time'
 import { mailsOf } from '../mail/mails'
+import { rewardOfRow } from '../player/rewards'
 import { beganBy } from '../world/neighbours/life'
-import { attacksOf } from './attack'
+import { attacksOf, PRICES } from './attack'
 import { bossNow } from './visits'
 import { LEAST_HP } from './WorldBoss'
 
@@ -39,6 +43,17 @@ test('the boss stays twenty minutes of each half hour, pays when it leaves, and 
   attack({ x: next.x, y: next.y })
   clock.advance(120)
   expect([next.id, next.hp, ask('getBossInfo')]).toEqual([id + 1, 0, {}])
+})
+
+test('no further attack brings more than it costs', () => {
+  const worth = ({ reward: id }: { reward: number }) => {
+    const { resource, items = [] } = rewardOfRow(reward.row(id))
+    return items.reduce((sum, { itemId, itemCount }) => sum + PRICE[itemId]! * itemCount, resource!.gold!)
+  }
+  const best = [1, 2, 3].map(type =>
+    Math.max(...boss_reward.rows.filter(row => row.type === type).map(worth)),
+  )
+  expect(best.reduce((sum, one) => sum + one)).toBeLessThanOrEqual(Math.min(...PRICES))
 })
 
 test('the boss grows with the neighbours who strike it first, so after months it still waits for the players', () => {

@@ -4,9 +4,9 @@ import { type Item, KIND, newItem } from '../goods/newItem'
 import { table } from '../Table'
 
 const GIFTS = [
-  { id: 1, copies: 5, gold: 300 },
-  { id: 2, copies: 10, gold: 100 },
-  { id: 3, copies: 20, gold: 50 },
+  { id: 1, copies: 5, gold: 10 },
+  { id: 2, copies: 10, gold: 6 },
+  { id: 3, copies: 20, gold: 4 },
 ]
 const itemOf = (id: number) => 850000 + id
 const rewardOf = (id: number) => 7200 + id
