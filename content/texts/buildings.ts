@@ -196,7 +196,7 @@ export default texts({
   building_desc4121: [
     '陆军战力 +{0}%，最多算 {1} 座',
     '陸軍戰力 +{0}%，最多算 {1} 座',
-    'Land army +{0}%, up to {1} statues',
+    'Land army +{0}%, only {1} counts',
     '陸軍の力 +{0}%（{1}体まで）',
     'Сухопутные войска +{0}%, не больше {1} шт.',
   ],
@@ -204,7 +204,7 @@ export default texts({
   building_desc4141: [
     '金币产量 +{0}%，最多算 {1} 座',
     '金幣產量 +{0}%，最多算 {1} 座',
-    'Coins +{0}%, up to {1} fountains',
+    'Coins +{0}%, only {1} counts',
     'コイン +{0}%（{1}つまで）',
     'Монеты +{0}%, не больше {1} шт.',
   ],
@@ -212,7 +212,7 @@ export default texts({
   building_desc4161: [
     '金币产量 +{0}%，最多算 {1} 座',
     '金幣產量 +{0}%，最多算 {1} 座',
-    'Coins +{0}%, up to {1} beds',
+    'Coins +{0}%, only {1} counts',
     'コイン +{0}%（{1}つまで）',
     'Монеты +{0}%, не больше {1} шт.',
   ],
@@ -220,7 +220,7 @@ export default texts({
   building_desc4181: [
     '海军战力 +{0}%，最多算 {1} 座',
     '海軍戰力 +{0}%，最多算 {1} 座',
-    'Navy +{0}%, up to {1} statues',
+    'Navy +{0}%, only {1} counts',
     '海軍の力 +{0}%（{1}体まで）',
     'Флот +{0}%, не больше {1} шт.',
   ],
@@ -228,7 +228,7 @@ export default texts({
   building_desc4201: [
     '空军战力 +{0}%，最多算 {1} 座',
     '空軍戰力 +{0}%，最多算 {1} 座',
-    'Air force +{0}%, up to {1} lighthouses',
+    'Air force +{0}%, only {1} counts',
     '空軍の力 +{0}%（{1}つまで）',
     'Авиация +{0}%, не больше {1} шт.',
   ],

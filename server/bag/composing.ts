@@ -4,6 +4,7 @@ import building from '#/content/tables/island/building'
 import { GameDefine } from '@/core/const'
 import { BOOKS_FOR_NEXT, BOXES_FOR_NEXT, FRAGMENTS_FOR_BOOK } from '@/core/tools/rules/goods'
 import type { Answers, Call } from '../core/Feature'
+import { slice } from '../core/Player'
 import { must } from '../core/refusals'
 import { setting } from '../core/settings'
 import { fill, slotOf } from '../equipment/slots'
@@ -12,6 +13,10 @@ import type { ItemUse } from './using'
 
 const { Ornament, OrnamentFloor } = GameDefine.BuildingType
 const PARTS_FOR_NEXT = setting(11101)
+/** On the island two decorations make one of the next level; in the bag it takes three. */
+const STANDING_FOR_NEXT = 2
+/** How many of each level were made in the bag and not split since: only these give three again. */
+const madeInBag = slice(() => new Map<number, number>())
 
 type Leveled = { id: number; type: number; group: number; level: number }
 
@@ -53,18 +58,19 @@ export const composingAnswers = {
   },
   LEVEL_UP_UNINSTALLED_HERO_SKILL: composeItems(KIND.skillBook, BOOKS_FOR_NEXT),
   Build_Box_MERGE({ player, params: { buildId, num } }) {
+    const next = neighbour(building.rows, buildId, [Ornament, OrnamentFloor], 1)
     spend(player, 'buildings', buildId, num * BOXES_FOR_NEXT)
-    store(player, 'buildings', neighbour(building.rows, buildId, [Ornament, OrnamentFloor], 1), num)
+    store(player, 'buildings', next, num)
+    madeInBag(player).set(next, (madeInBag(player).get(next) ?? 0) + num)
     return {}
   },
   Build_Box_Resolve({ player, params: { buildId, num } }) {
+    const former = neighbour(building.rows, buildId, [Ornament, OrnamentFloor], -1)
+    const made = madeInBag(player).get(buildId) ?? 0
+    const ofThree = Math.min(num, made)
+    madeInBag(player).set(buildId, made - ofThree)
     spend(player, 'buildings', buildId, num)
-    store(
-      player,
-      'buildings',
-      neighbour(building.rows, buildId, [Ornament, OrnamentFloor], -1),
-      num * BOXES_FOR_NEXT,
-    )
+    store(player, 'buildings', former, ofThree * BOXES_FOR_NEXT + (num - ofThree) * STANDING_FOR_NEXT)
     return {}
   },
 } satisfies Answers

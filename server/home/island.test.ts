@@ -54,7 +54,7 @@ test('a house is bought, makes coins and is harvested', () => {
 
   expect(ask('GET_ORDER', { id: house.id })).toBe(CHANGED)
   clock.advance(60)
-  // The fountain makes it 10.15.
+  // The fountain makes it 10.6.
   expect(ask('GET_ORDER', { id: house.id })).toEqual({ crit: false, reward: { resource: { coin: 11 } } })
   expect(resources().coin).toBe(coin - 50 + 11)
   expect(line.told('PUSH_BUILDING')).toMatchObject([{ proTime: house.proTime + 60 }])
@@ -243,11 +243,11 @@ test('while the collector works, houses bring it their coins', () => {
     {
       collectorid: collector.id,
       buildingid: house.id,
-      reward: { resource: { coin: Math.ceil(240 * 10.15) } },
+      reward: { resource: { coin: Math.ceil(240 * 10.6) } },
     },
   ])
-  // For four of the five hours, 10.15 coins a minute and the collector's 5 %.
-  expect(ask('GET_ORDER', { id: collector.id }).reward.resource.coin).toBe(Math.ceil(1.05 * 240 * 10.15))
+  // For four of the five hours, 10.6 coins a minute and the collector's 5 %.
+  expect(ask('GET_ORDER', { id: collector.id }).reward.resource.coin).toBe(Math.ceil(1.05 * 240 * 10.6))
   expect(ask('GET_ORDER', { id: collector.id })).toBe(CHANGED)
   expect(ask('GET_ORDER', { id: house.id }).reward.resource.coin).toBe(11)
 })

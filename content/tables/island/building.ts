@@ -208,14 +208,14 @@ const features: Building[] = [
   feature(2901, 18, 'building_store_air', bought(15)),
 ]
 
-/** Each level of a decoration adds half a per cent, for up to four of its family. */
+/** Each level of a decoration adds two per cent. Only the best of a family counts, so merging two always pays off. */
 const decoration = (group: number, name: string, buff: number, player_level: number): Building[] =>
   range(1, 10, level => ({
     ...standing(group, level, `building_${name}_${level}`),
     max_level: 10,
     type: 4,
-    buff_id: `${buff}|${50 * level}`,
-    buff_max_num: 4,
+    buff_id: `${buff}|${200 * level}`,
+    buff_max_num: 1,
     build_coin: Math.round(400 * 2.1 ** (level - 1)),
     power: 5 * level,
     is_destroy: 1,

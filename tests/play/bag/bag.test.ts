@@ -105,8 +105,11 @@ test('parts, books and decorations are combined, split, placed and discarded', a
 
   await game.press('Buildings', 'BagItem/PropItem', 'compose', 'compose')
   expect(game.screenTexts()).toContain('You need 3 of the same to combine')
+  // A split gives what was merged: two from the island, three from the bag.
   await game.press('resolve')
-  expect(decorations()).toEqual([3, 0, 1])
+  expect(decorations()).toEqual([2, 0, 1])
+  await game.press('Lv.3', 'resolve')
+  expect(decorations()).toEqual([2, 3, 0])
 
   await game.press('Units', 'use')
   expect(game.onServer.stockOf(game.player, 'units', 10005)).toBe(1)
