@@ -3,6 +3,8 @@ import { GROUPS } from '../science/groups'
 
 /** Sizes of the three speed-ups of a kind, in seconds. */
 export const SPEEDUPS = [300, 3600, 28800]
+/** Healing costs half as much as training, and less by the hour: no more than the gold button beside the items. */
+const HEALING = [2, 30, 130]
 /** Never more than a full bar. */
 export const ENERGY = [10, 50, 100]
 
@@ -24,8 +26,8 @@ export const PRICE: Readonly<Record<number, number>> = {
   [ITEM.peaceShield]: 100,
   [ITEM.cityMove]: 200,
   [ITEM.allianceMove]: 200,
-  [ITEM.marchSpeedup]: 30,
-  [ITEM.treasureBox]: 50,
+  [ITEM.marchSpeedup]: 2,
+  [ITEM.treasureBox]: 30,
   [ITEM.royalBox]: 220,
   [ITEM.rose]: 10,
   [ITEM.talentReroll]: 50,
@@ -40,7 +42,7 @@ export const PRICE: Readonly<Record<number, number>> = {
   ...Object.fromEntries(
     SPEEDUPS.flatMap((seconds, i) => [
       [SIZES.trainingSpeedup + i, seconds / 60],
-      [SIZES.healingSpeedup + i, seconds / 60],
+      [SIZES.healingSpeedup + i, HEALING[i]!],
     ]),
   ),
   // A good mine gives as much in the time that the gold stands for.

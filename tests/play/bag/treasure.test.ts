@@ -34,7 +34,7 @@ test('a few boxes open card by card, many at once, and more can be bought', asyn
   await game.press('Buy 99 more', 'button_yes')
   expect(game.screenTexts()).toContain('Not enough gold for these chests')
   await game.press('Buy 10 more', 'button_yes')
-  expect([held(game, BOX), Resource.Gold]).toEqual([10, 1560 - 500])
+  expect([held(game, BOX), Resource.Gold]).toEqual([10, 1560 - 300])
   expect(game.screenTexts()).not.toContain('Open all')
 
   await hold(game, BOX, 150)
