@@ -57,8 +57,8 @@ test('what a player has reached but not claimed comes by mail when the season en
   // Done tasks count as well, and lead to the fifth stage.
   const items = [{ itemId: ITEM.treasureBox, itemCount: 5 }]
   expect(mails).toMatchObject([{ rewardStatus: 0, rewardStr: { resource: { gold: 150 }, items } }])
-  // Of the free boxes only one has waited for him.
-  expect(held(game, ITEM.treasureBox) - boxes).toBe(1)
+  // The free boxes of a day have waited for him.
+  expect(held(game, ITEM.treasureBox) - boxes).toBe(6)
 })
 
 test('the pass is not offered to a player who cannot buy it', async () => {
