@@ -170,11 +170,11 @@ export default texts({
     'Победи чудовищ: {0}',
   ],
   activity_do_gather: [
-    '采集 {0} 资源',
-    '採集 {0} 資源',
-    'Gather {0} resources',
-    '資源を{0}採集する',
-    'Добудь ресурсы: {0}',
+    '采集 {0} 原料',
+    '採集 {0} 原料',
+    'Gather {0} raw materials',
+    '原料を{0}採集する',
+    'Добудь сырьё: {0}',
   ],
   activity_do_recruit: [
     '招募英雄 {0} 次',

@@ -33,14 +33,15 @@ export function spend(player: Player, kind: Kind, row: number, count: number): v
 }
 
 /**
- * Puts back the speed-ups of which no second was needed: the player may have chosen their number on a lost line, when more
- * time was left.
+ * Puts back the speed-ups of which no second was needed, and returns their number: the player may have chosen how many on
+ * a lost line, when more time was left.
  */
 export function returnSpare(
   player: Player,
   { id, para1 }: { id: number; para1: string },
   seconds: number,
-): void {
+): number {
   const count = Math.floor(seconds / Number(para1))
   if (count > 0) store(player, 'items', id, count)
+  return count
 }

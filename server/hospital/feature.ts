@@ -39,7 +39,7 @@ function finishForGold(player: Player, id?: number) {
   for (const ward of wards) mustHaveSeen(ward.startTime)
   const left = wards.reduce((sum, ward) => sum + secondsLeft(ward), 0)
   pay(player, { gold: speedUpPrice(left, RATES) })
-  did(player, 'speedUp')
+  did(player, 'speedUp', { times: wards.length })
   return wards.map(ward => discharge(player, ward))
 }
 
@@ -51,8 +51,7 @@ const hasten: ItemUse = ({ player, item, amount, param }) => {
     saved -= cut
     endAt(player, ward, ward.endTime - cut)
   }
-  returnSpare(player, item, saved)
-  did(player, 'speedUp')
+  did(player, 'speedUp', { times: amount - returnSpare(player, item, saved) })
   return {}
 }
 

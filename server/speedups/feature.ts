@@ -42,7 +42,7 @@ function finishForGold(player: Player, trainees: Trainee[]) {
   must(trainees.length > 0, CHANGED)
   pay(player, { gold: priceOf(trainees) })
   for (const trainee of trainees) complete(player, ...trainee)
-  did(player, 'speedUp')
+  did(player, 'speedUp', { times: trainees.length })
   return {}
 }
 
@@ -63,8 +63,7 @@ const answers = {
       saved -= cut
       hasten(player, one, cut)
     }
-    returnSpare(player, row, saved)
-    did(player, 'speedUp')
+    did(player, 'speedUp', { times: itemNum - returnSpare(player, row, saved) })
     return {}
   },
   SPEED_ARMY({ player, params }) {

@@ -3,7 +3,6 @@ import { GameDefine } from '@/core/const'
 import { PER_CENT } from '@/core/tools/rules/prices'
 import { MailType } from '@/data/mail/MailType'
 import { heroFactor } from '../battle/bonuses'
-import { did } from '../core/deeds'
 import { seconds } from '../core/time'
 import { sendMail, wordsFor } from '../mail/mails'
 import { withEffects } from '../player/buffs'
@@ -43,7 +42,6 @@ export function unload(march: March<any>): void {
   if (!coin) return
   const { owner, to } = march
   give(owner, { resource: { coin } })
-  did(owner, 'gather', { times: coin, kind: ResourceType.Coin })
   sendMail(owner, MailType.type_system, {
     title: wordsFor(owner, '102051'),
     content: wordsFor(owner, 'site_mail_gathered', to.x, to.y, coin),

@@ -90,7 +90,8 @@ export const gather: Errand<Mine> = {
     // A full load brings a find with it.
     const finds = isFull ? [Number(Random.getArray(mine.row.drop_show.split('|')))] : []
     give(owner, { resource, items: finds.map(itemId => ({ itemId, itemCount: 1 })) })
-    did(owner, 'gather', { times: amount, kind })
+    // Coins follow the player's income, so that one trip would do for weeks.
+    if (kind !== ResourceType.Coin) did(owner, 'gather', { times: amount, kind })
     mailGathered(owner, mine.row.id, march.to, resource, finds)
   },
 }
