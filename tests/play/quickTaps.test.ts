@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest'
-import { SIZES } from '#/content/tables/goods/ids'
-import type { Game } from '#/tests/play'
+import { ITEM, SIZES } from '#/content/tables/goods/ids'
+import { type Game, play } from '#/tests/play'
 import { MailType } from '@/data/mail/MailType'
 import type { Node } from '@/engine'
 import { hold, openAt } from './bag/holding'
 import { island, roofOf } from './island'
+import { Pupil } from './tutorial/Pupil'
 
 /** An area that is fought for. */
 const GUARDED = 708
@@ -78,6 +79,39 @@ test('a reward that has been seen often is closed as soon as it shows', async ()
   game.tap('prefabRewardPanel/ordinary')
   await game.wait(0.5)
   expect(game.isOpen('CommonRewardPanel')).toBe(false)
+})
+
+test('pages, cards and mails that only lead on hear each of several quick taps', async () => {
+  const newcomer = await play({ player: 'new', tutorial: 'story' })
+  const pupil = new Pupil(newcomer)
+  await pupil.followUntil(() => newcomer.sees('NewGuideDoctorPanel'))
+  const { tutorial } = pupil
+  const scene = tutorial.getNewGuideSubStep()
+  const page = newcomer.client.screen.find('NewGuideDoctorPanel/veil')!
+  await quickly(newcomer, 0.25)(Array(2).fill(newcomer.client.reach.spotOf(page).point))
+  expect(tutorial.getNewGuideSubStep()).toBe(scene + 2)
+
+  const { game } = await island()
+  const spot = (name: string) => game.client.reach.spotOf(game.client.screen.find(name)!).point
+  const tap = quickly(game, 0.25)
+  game.client.service('ui').OpenUI('TreasurePanel', ITEM.treasureBox, 3)
+  await game.wait(2)
+  const left = Number(game.text('cardsLeft'))
+  await tap(Array(4).fill(spot('Next')))
+  expect(game.text('cardsLeft')).toBe(String(left - 2))
+  game.client.service('ui').CloseAllUI()
+
+  for (const reward of [1, 0, 1, 0])
+    game.onServer.sendMail(game.player, MailType.type_system, {
+      title: 'News',
+      rewardStr: reward ? { resource: { gold: 7 } } : undefined,
+    })
+  await game.wait(0.5)
+  await game.press('mailBtn', 'News', 'pager/next')
+  const number = () => Number.parseInt(game.text('pager/page'), 10)
+  const before = number()
+  await tap(Array(2).fill(spot('pager/next')))
+  expect(number()).toBe(before + 2)
 })
 
 test.each<[string, string, (game: Game) => Promise<void>]>([

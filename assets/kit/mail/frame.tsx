@@ -1,5 +1,5 @@
 // The screen around one mail: title, paper, pager and the row of buttons.
-import { Label, Node, on, type Ref, ref } from '@/engine'
+import { Label, Node, on, QuickTaps, type Ref, ref } from '@/engine'
 import { MailDetailPanel } from '@/features/mail/detail/MailDetailPanel'
 import type { AnyRef, ButtonColor, Handler, Holding, PictureName } from '..'
 import { Box, Line, Paper, Screen, SignButton, TextButton, Value } from '..'
@@ -28,6 +28,7 @@ export const MailFrame = ({ panel, pager, buttons, icon = 'mail', children, ...s
     {panel}
     <Paper top={0} left={0} right={0} bottom={96}>
       <Box name="pager" bottom={12} width={320} height={60}>
+        <QuickTaps chain="mails" />
         <SignButton
           name="previous"
           sign="back"

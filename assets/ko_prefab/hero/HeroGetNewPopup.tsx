@@ -11,6 +11,7 @@ import {
   ParticleSystem,
   powerOut,
   prefab,
+  QuickTaps,
   ref,
   Sprite,
   sineIn,
@@ -81,6 +82,7 @@ export default prefab(() => {
               <Body ref={desc} size={23} smallest={17} width={520} height={64} />
             </Picture>
             <Line y={-270} gap={16}>
+              <QuickTaps chain="heroes" />
               <TextButton
                 name="share"
                 ref={share}

@@ -1,7 +1,7 @@
 import { Body, Box, FILL, Paper, Picture, Title, Veil } from '#/assets/kit'
 import { TapMark } from '#/assets/kit/tutorial/hands'
 import baron from '#/assets/new_guide/ydy'
-import { Node, prefab, RichText, ref, Skeleton } from '@/engine'
+import { Node, prefab, QuickTaps, RichText, ref, Skeleton } from '@/engine'
 import { NewGuideDoctorPanel } from '@/features/tutorial/story/NewGuideDoctorPanel'
 
 /** The speakers stand behind the sheet, whose upper edge is at this height. */
@@ -12,6 +12,7 @@ export default prefab(() => {
   const [name, words] = [ref(RichText), ref(RichText)]
   return (
     <Box name="NewGuideDoctorPanel" {...FILL}>
+      <QuickTaps chain="story" />
       <NewGuideDoctorPanel
         nodeBg={back}
         npcName={name}

@@ -2,7 +2,7 @@ import { Body, Box, FILL, Paper, Picture, Veil } from '#/assets/kit'
 import { TapMark } from '#/assets/kit/tutorial/hands'
 import { turn } from '#/assets/motion/clips'
 import { figure, moves } from '#/assets/motion/figures'
-import { Animation, Node, picture, prefab, RichText, ref, Skeleton } from '@/engine'
+import { Animation, Node, picture, prefab, QuickTaps, RichText, ref, Skeleton } from '@/engine'
 import { NewGuideNickPanel } from '@/features/tutorial/story/NewGuideNickPanel'
 
 const captain = figure(picture('story/captain'), { ready: moves.rise, idle: moves.breathe })
@@ -11,6 +11,7 @@ export default prefab(() => {
   const [back, hero, words] = [ref(Node), ref(Skeleton), ref(RichText)]
   return (
     <Box name="NewGuideNickPanel" {...FILL}>
+      <QuickTaps chain="story" />
       <NewGuideNickPanel nodeBg={back} spAnimation={hero} npcChatContent={words} />
       <Veil ref={back} opacity={150} />
       <Picture of="effect/rays" size={760} y={110}>

@@ -14,7 +14,7 @@ import {
 } from '#/assets/kit'
 import { OpenOrBuy, TreasureBox } from '#/assets/kit/bag/treasure'
 import { Thing } from '#/assets/kit/things'
-import { Label, Mask, Node, on, PageView, prefab, type Ref, ref, Skeleton } from '@/engine'
+import { Label, Mask, Node, on, PageView, prefab, QuickTaps, type Ref, ref, Skeleton } from '@/engine'
 import { BoxButtons } from '@/features/bag/treasure/BoxButtons'
 import { TreasureItem } from '@/features/bag/treasure/TreasureItem'
 import { TreasurePanel } from '@/features/bag/treasure/TreasurePanel'
@@ -49,6 +49,7 @@ export default prefab(() => {
         <TreasureBox ref={box} />
       </Box>
       <Box name="opening" ref={opening}>
+        <QuickTaps />
         <Card name="card" ref={card} width={170} y={BOX_Y + 320}>
           <Title ref={name} size={34} width={520} y={-122} outline={0.2} />
         </Card>

@@ -40,7 +40,7 @@ export default prefab(() => {
           <Layout type={LayoutType.Grid} spacingX={14} spacingY={14} centred={true} fitHeight={true} />
         </Box>
         <Box ref={ordinary} name="ordinary" width={300} height={78}>
-          <QuickTaps />
+          <QuickTaps chain="rewards" />
           <ClaimButton size="l" width={300} onClick={on(RewardComponent, 'onCloseClick')} />
         </Box>
         <Line ref={box} name="box" active={false} gap={16} height={78}>

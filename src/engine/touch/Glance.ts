@@ -28,8 +28,8 @@ interface Seen {
   price: string
   subject: unknown
   row: Row | null
-  /** What it belongs to, if that takes quick taps. */
-  quick: Node | null
+  /** What it belongs to, if that takes quick taps: a node, or the name of a chain. */
+  quick: Node | string | null
 }
 
 /** A list's cell, which may soon show another entry. */
@@ -99,9 +99,9 @@ function isSame(before: Seen, now: Seen): boolean {
   return now.row !== null && before.row?.list === now.row.list
 }
 
-function quickOn(node: Node | null): Node | null {
+function quickOn(node: Node | null): Node | string | null {
   while (node && !node.getComponent(QuickTaps)) node = node.parent
-  return node
+  return node?.getComponent(QuickTaps)?.chain ?? node
 }
 
 function cellOf(node: Node | null): Node | null {

@@ -1,7 +1,7 @@
 import { Box, Column, Line, Picture, Row, Snug, TextButton, Title } from '#/assets/kit'
 import { Feast } from '#/assets/kit/feast'
 import { Preview } from '#/assets/kit/hud'
-import { Label, Node, on, prefab, type Ref, ref, Sprite } from '@/engine'
+import { Label, Node, on, prefab, QuickTaps, type Ref, ref, Sprite } from '@/engine'
 import { GainRow } from '@/features/home/newLevel/GainRow'
 import { UnLockPanelComponent } from '@/features/home/newLevel/UnLockPanelComponent'
 import { KeyButton } from '@/ui/controls'
@@ -72,6 +72,7 @@ export default prefab(() => {
         />
       </Box>
       <Box ref={close} name="closeNode" y={-330}>
+        <QuickTaps chain="news" />
         <TextButton text="100098" size="l" width={300} onClick={on(UnLockPanelComponent, 'CloseUI')} />
       </Box>
     </Feast>
