@@ -7,7 +7,7 @@ import type { Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
 import { claimBonus, firstPacks } from './firstCharge'
-import { timesPaid } from './ledger'
+import { hadBefore } from './ledger'
 import type { Offer } from './parts'
 import { deliver, deliverNothing, takePayment } from './payments'
 import { catalogueFor, findOffer, saleOf } from './sales'
@@ -21,8 +21,11 @@ function offerOnSale(player: Player, id: number): Offer {
 export default {
   offers: {
     kinds: {
-      // Each gold pack brings double the first time.
-      [GiftType.BASE]: { onSale: (player, { id }) => timesPaid(player, id) > 0 || { multiple: 2 } },
+      // Each gold pack brings double the first time, and to everybody who was promised that when he ordered.
+      [GiftType.BASE]: {
+        onSale: (player, { id }, ordered = Number.POSITIVE_INFINITY) =>
+          hadBefore(player, id, ordered) || { multiple: 2 },
+      },
       [GiftType.CRYSTAL_GIFT]: { onSale: () => true },
       [GiftType.FIRST]: firstPacks,
     },

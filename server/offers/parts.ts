@@ -18,8 +18,11 @@ export interface Sale {
 
 /** The rules of one kind of offer. */
 export interface OfferKind {
-  /** Must change nothing. When its answer changes without a payment, call `tellOffers`. */
-  onSale(player: Player, offer: Offer): Sale | boolean
+  /**
+   * Must change nothing. When its answer changes without a payment, call `tellOffers`. A delivery asks for the terms under
+   * which the player has ordered, at the second `ordered`.
+   */
+  onSale(player: Player, offer: Offer, ordered?: number): Sale | boolean
   /**
    * Gives what the offer brings beyond its gold and its reward row; what it returns is shown with them. It must not
    * refuse: the money is taken, even if the offer has left the list meanwhile.

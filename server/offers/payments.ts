@@ -22,12 +22,12 @@ const takenOf = sharedSlice(() => new Set<string>())
  * Takes a store's payment, once however often it is reported. The offer need not be on sale any more: the player
  * has paid for it.
  */
-export function takePayment(player: Player, { transId, goodsId, price }: StorePayment): void {
+export function takePayment(player: Player, { transId, goodsId, price, time }: StorePayment): void {
   const [offer, taken] = [findOffer(goodsId), takenOf(player.server.worlds[0]!)]
   if (offer?.product_id !== price) return deliverNothing(player, PayResult.Refused, transId, goodsId)
   if (taken.has(transId)) return deliverNothing(player, PayResult.Repeated, transId, goodsId)
   taken.add(transId)
-  deliver(player, offer, transId)
+  deliver(player, offer, { orderId: transId, ordered: time && Math.floor(time / 1000) })
 }
 
 export function deliverNothing(player: Player, result: number, orderId: string, exchangeId: number): void {
@@ -48,9 +48,13 @@ function contentsOf(player: Player, { reward, product_id }: Offer): Reward {
 }
 
 /** Gives all that an offer brings. The confirmation leaves last, since the views redraw on it. */
-export function deliver(player: Player, offer: Offer, orderId = ''): void {
-  const gold = offer.gold * (saleOf(player, offer)?.multiple || 1)
-  ledgerOf(player).push({ offerId: offer.id, time: seconds() })
+export function deliver(
+  player: Player,
+  offer: Offer,
+  { orderId = '', ordered = seconds() }: { orderId?: string; ordered?: number } = {},
+): void {
+  const gold = offer.gold * (saleOf(player, offer, ordered)?.multiple || 1)
+  ledgerOf(player).push({ offerId: offer.id, ordered, time: seconds() })
   const resource = sumOfRewards([
     give(player, { resource: { gold } }),
     give(player, contentsOf(player, offer)),

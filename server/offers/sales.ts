@@ -19,11 +19,11 @@ export const findOffer = (id: number): Offer | undefined => exchange.rows.find(o
 export const kindOf = (player: Player, { type }: Offer): OfferKind =>
   partsOf(player).flatMap(({ kinds }) => kinds?.[type as GiftType] ?? [])[0] ?? ONCE
 
-/** Nothing for an offer that the player can't buy now. */
-export function saleOf(player: Player, offer: Offer): Sale | undefined {
+/** Nothing for an offer that the player can't buy now, or couldn't with the order of that second. */
+export function saleOf(player: Player, offer: Offer, ordered?: number): Sale | undefined {
   const { items = [] } = rewardOfRow(rewards.row(offer.reward))
   if (items.some(({ itemId }) => whyUseless(player, item.row(itemId)))) return undefined
-  const sale = kindOf(player, offer).onSale(player, offer)
+  const sale = kindOf(player, offer).onSale(player, offer, ordered)
   if (typeof sale === 'boolean') return sale ? {} : undefined
   return sale.end && sale.end <= seconds() ? undefined : sale
 }

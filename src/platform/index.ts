@@ -1,6 +1,6 @@
 export { BIManager } from './analytics/BIManager'
 export { PFOpenData } from './launch/PFOpenData'
-export { passOrderOn } from './native/pay/StoredOrder'
+export { StoredOrders } from './native/pay/StoredOrders'
 export { servers } from './native/servers'
 export { compareVersions, UPDATE_FOLDER, UPDATE_KEYS } from './native/updates'
 export { PF, PFInterface } from './PFInterface'

@@ -1,4 +1,4 @@
-import { device, setTimer } from '@/engine'
+import { device, host, setTimer } from '@/engine'
 import { serviceInUse } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
 import { gameCallbacks } from './gameCallbacks'
@@ -41,7 +41,7 @@ export class StandInStore {
     price: number,
     { fillOrder = false, uid }: { fillOrder?: boolean; uid?: string },
   ): void {
-    const payment = { transId: `T${guid}`, goodsId, price, uid }
+    const payment = { transId: `T${guid}`, goodsId, price, uid, time: host().now() }
     const paid = this.unfinished.find(one =>
       this.isAndroid ? one.goodsId === goodsId && one.uid === uid : one.transId === payment.transId,
     )

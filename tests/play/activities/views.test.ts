@@ -145,7 +145,7 @@ test('a gold pack is doubled, and counts in all recharge activities', async () =
   // Its button waits until the offers for first purchases are gone.
   expect(game.client.service('mainUI').findEntry('addUpChargeNode')?.active).toBeFalsy()
   for (const id of [3001, 13001, 13002, 13003, 13004, 190114101])
-    game.onServer.ledgerOf(game.player).push({ offerId: id, time: 0 })
+    game.onServer.ledgerOf(game.player).push({ offerId: id, ordered: 0, time: 0 })
   await game.reload()
   await game.wait(1)
   await game.press('addUpChargeNode')

@@ -6,10 +6,8 @@ import type { Start } from '#/tests/play/World'
 import { RequestId } from '@/net/ids'
 import { writeReceipt } from '@/platform/app/storeProtocol'
 import { inHub } from '../account/hub'
-import { openShop, storeOf } from './buying'
+import { goldOf, LARGE, openShop, order, pay, purchases, SMALL, storedOrder, storeOf, tap } from './buying'
 
-/** Packs of 60 and of 300 gold. */
-const [SMALL, LARGE] = [1, 2]
 /** Offers of which a second one would bring nothing. */
 const [FUND, PASS] = [4001, 17001]
 /** Seconds after which a lost line is back. */
@@ -17,26 +15,6 @@ const RECONNECTED = 11
 const RECEIPT = 'SendPayToServer_ios'
 
 const offers = (game: Game) => game.client.service('exchange')
-const goldOf = (game: Game) => game.client.DATA.UserData.Resource.Gold
-const storedOrder = (game: Game) => game.device.storage.get(`vorq_CurrentPayOrder_${game.player.uid}`)
-const purchases = (game: Game) => game.onServer.ledgerOf(game.player).map(({ offerId }) => offerId)
-
-async function tap(game: Game, target: string, seconds = 0.5) {
-  game.tap(target)
-  await game.wait(seconds)
-}
-
-/** Orders an offer, up to the store's sheet. */
-async function order(game: Game, id = SMALL) {
-  offers(game).payByExchangeId(id)
-  await game.wait(0.5)
-  if (game.isOpen('ChoosePayChannel')) await tap(game, 'alipay')
-}
-
-async function pay(game: Game, id = SMALL) {
-  await order(game, id)
-  await tap(game, 'StoreSheet/pay')
-}
 
 /** Pays with something planned beforehand, and goes on with what follows. */
 const paying = (before: (game: Game) => unknown, after?: (game: Game) => unknown) => async (game: Game) => {

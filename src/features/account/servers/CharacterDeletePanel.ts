@@ -5,7 +5,7 @@ import { DATA } from '@/data'
 import type { ServerData } from '@/data/player/ServerData'
 import { EVENT } from '@/framework/events'
 import { NET, RequestId } from '@/net'
-import { passOrderOn } from '@/platform'
+import { StoredOrders } from '@/platform'
 import { BaseUI, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { UserServerItem } from './UserServerItem'
@@ -45,7 +45,7 @@ export class CharacterDeletePanel extends BaseUI {
       if (data.result === DeleteResult.InAlliance) return tip('delete_toast003')
       if (data.result !== DeleteResult.Deleted) return tip('delete_toast002', PlayerName)
       tip('delete_toast001', PlayerName)
-      passOrderOn(targetUID, DATA.UserData.StrUid)
+      new StoredOrders(targetUID).passOn(DATA.UserData.StrUid)
       EVENT.emit(EventId.CharacterListUpdate)
       if (this.isLive()) this.close()
     })

@@ -1,6 +1,5 @@
 import type { Confirmation } from '#/protocol/offers'
 import { PayMsgs } from '@/core/const'
-import { DAY } from '@/core/const/time'
 import { tip } from '@/core/local'
 import { DATA } from '@/data'
 import { host } from '@/engine'
@@ -9,7 +8,7 @@ import { service } from '@/framework/service'
 import { Str } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
 import { reportOrder } from '../../native/pay/reportOrder'
-import { isConfirmed, type Order, StoredOrder } from '../../native/pay/StoredOrder'
+import { type Order, StoredOrders } from '../../native/pay/StoredOrders'
 import { COINS_A_YUAN } from '../../publisher/pay/coins'
 import { Platform } from '../modules/Platform'
 import type { PlatformError } from '../runtime'
@@ -29,13 +28,15 @@ interface MiniOrder extends Order, PlatformError {
  */
 export class WXPayModel extends FMessageConnectionAbstract {
   onFMessage_LOGIN_SUCCESS(): boolean {
-    this.tryLocalOrder()
+    this.tryLocalOrders()
     return true
   }
 
   onFMessage_PayMsgsRequest({ data: request }: PayMsgs.Message<'PayMsgsRequest'>): boolean {
-    if (this.tryLocalOrder()) tip('pay_order_open')
-    else if (request) this.purchase(request)
+    if (ordersOf().blocking()) {
+      this.tryLocalOrders()
+      tip('pay_order_open')
+    } else if (request) this.purchase(request)
     return true
   }
 
@@ -49,12 +50,8 @@ export class WXPayModel extends FMessageConnectionAbstract {
     return true
   }
 
-  /** Reports the stored order again. False when none keeps the player from buying. */
-  private tryLocalOrder(): boolean {
-    const order = orderOf(DATA.UserData.StrUid).load()
-    if (!order) return false
-    tellServer(order)
-    return !isOldRefusal(order)
+  private tryLocalOrders() {
+    for (const order of ordersOf().all()) tellServer(order)
   }
 
   private purchase({ id, product_id, price, name, qnPayId }: PayMsgs.PayRequest) {
@@ -82,23 +79,27 @@ export class WXPayModel extends FMessageConnectionAbstract {
   /** Another account may be playing by the time the platform answers. */
   private answered(buyer: string, order: MiniOrder, ret: 0 | 1) {
     reportOrder('PayMidasRet', order, ret)
-    orderOf(buyer).save(order)
+    ordersOf(buyer).put(order)
     reportOrder('PayBuy', order)
     if (buyer === DATA.UserData.StrUid) tellServer(order)
   }
 
   private parseServerPayInfo({ result, orderId = '', exchangeId = -1, productId = '' }: Confirmation) {
-    const stored = orderOf(DATA.UserData.StrUid)
-    const order = stored.load()
+    const orders = ordersOf()
+    const order = orders.confirmedBy({ orderId, exchangeId }, ({ guid, id }) => [guid, id])
     if (globalThis.wx)
-      this.biPayBuyRet(orderId, exchangeId, order, result === PayMsgs.PayResult.Delivered ? 0 : 1)
+      this.biPayBuyRet(
+        orderId,
+        exchangeId,
+        order ?? orders.all()[0],
+        result === PayMsgs.PayResult.Delivered ? 0 : 1,
+      )
     globalThis.qnwx?.LOGD?.('parseServerPayInfo', `${orderId} ${exchangeId} ${productId}`)
-    if (order && isConfirmed({ orderId, exchangeId }, { orderId: order.guid, offerId: order.id }))
-      stored.remove()
+    if (order) orders.remove(order)
   }
 
   /** The stored order fills in what the confirmation leaves out. */
-  private biPayBuyRet(orderId: string, exchangeId: number, order: MiniOrder | null, ret: 0 | 1) {
+  private biPayBuyRet(orderId: string, exchangeId: number, order: MiniOrder | undefined, ret: 0 | 1) {
     const guid = orderId || order?.guid
     const id = exchangeId >= 0 ? exchangeId : order?.id
     const price = service('exchange').getExchangeConfigById(exchangeId)?.product_id ?? order?.price
@@ -107,15 +108,7 @@ export class WXPayModel extends FMessageConnectionAbstract {
   }
 }
 
-const REFUSAL_LASTS = 30 * 1000 * DAY
-/**
- * An order that the platform has refused needn't keep the player from buying for ever. Money may have been taken for it all
- * the same, if the line was lost at that moment.
- */
-const isOldRefusal = ({ errCode, time }: MiniOrder) =>
-  errCode !== undefined && host().now() - time > REFUSAL_LASTS
-
-const orderOf = (uid: string) => new StoredOrder<MiniOrder>(uid)
+const ordersOf = (uid = DATA.UserData.StrUid) => new StoredOrders<MiniOrder>(uid)
 
 /** The outcome comes as a push. */
 function tellServer({

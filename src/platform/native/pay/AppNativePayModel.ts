@@ -9,7 +9,7 @@ import { Str } from '@/framework/tool'
 import { NET, RequestId } from '@/net'
 import { AppNativeCall, type NativePayment } from '../bridge'
 import { reportOrder } from './reportOrder'
-import { isConfirmed, type Order, type Receipt, StoredOrder } from './StoredOrder'
+import { type Order, type Receipt, StoredOrders } from './StoredOrders'
 
 export enum NativePayMode {
   PAY_IOS = 0,
@@ -22,7 +22,8 @@ const ERROR_LENGTH = 200
 
 /**
  * Carries a purchase from the shop's request to the phone's store. On iOS it also brings the store's receipt to the
- * server, and keeps the order on the device until the server has confirmed it. On Android the store tells the server.
+ * server, and keeps the order on the device until the server has confirmed it. On Android the store tells the server,
+ * and no order is kept.
  */
 export class AppNativePayModel extends FMessageConnectionAbstract {
   /** The last choice also holds for payments that ask for none. */
@@ -40,15 +41,14 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
   /** Also sent after a reconnect. */
   onFMessage_LOGIN_SUCCESS(): boolean {
     this.unconfirmed = null
-    const order = this.openOrder()
-    if (order) this.tryFixOrder(order)
+    this.tryFixOrders()
     return true
   }
 
   onFMessage_PayMsgsRequest({ data: request }: PayMsgs.Message<'PayMsgsRequest'>): boolean {
-    const open = this.openOrder()
+    const open = ordersOf().blocking()
     if (open) {
-      this.tryFixOrder(open)
+      this.tryFixOrders()
       // The store shows its sheet again only for what the player has tapped.
       if (open.data || open.id !== request?.id) tip('pay_order_open')
     } else if (this.unconfirmed?.isPaid && this.unconfirmed.id === request?.id) tip('pay_order_open')
@@ -62,17 +62,13 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     const { result = 0, orderId = '' } = data
     if (orderId && (result === PayResult.Delivered || result === PayResult.Repeated))
       AppNativeCall.call_NativePayFinishOrder(String(orderId))
-    const order = this.openOrder()
     // The server knows of an order only by its receipt.
-    if (
-      !order?.data ||
-      !isConfirmed(data, { orderId: order.data.orderid, offerId: Number(order.data.exchangeid) })
-    )
-      return true
+    const orders = ordersOf()
+    const order = orders.confirmedBy(data, ({ data: paid }) => paid && [paid.orderid, paid.exchangeid])
+    if (!order) return true
     if (result === PayResult.Delivered) reportOrder('PayServerOutputOrder', order, 0)
-    storedOrder().remove()
-    const next = this.openOrder()
-    if (next) this.tryFixOrder(next)
+    orders.remove(order)
+    this.askStore()
     return true
   }
 
@@ -80,14 +76,18 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     return this.mode === NativePayMode.PAY_IOS
   }
 
-  private openOrder(): Order | null {
-    return this.isIos ? storedOrder().load() : null
+  /** Asks server and store what has become of the open orders. The store charges nothing new for them. */
+  private tryFixOrders() {
+    for (const { data } of ordersOf().all()) if (data) sendReceipt(data)
+    this.askStore()
   }
 
-  /** Asks server or store what has become of an order. The store charges nothing new for it. */
-  private tryFixOrder(order: Order) {
-    if (order.data) sendReceipt(order.data)
-    else this.launchPay(order, true)
+  /** The store answers for one order at a time. */
+  private askStore() {
+    const order = ordersOf()
+      .all()
+      .find(({ data }) => !data)
+    if (order) this.launchPay(order, true)
   }
 
   private chooseChannel(then: () => void) {
@@ -105,7 +105,7 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
   private startOrder({ id, product_id, price }: PayMsgs.PayRequest) {
     const order = { guid: Str.guid(), id, product_id, price, buyQuantity: price * 10, time: host().now() }
     if (this.isIos) {
-      storedOrder().save(order)
+      ordersOf().put(order)
       reportOrder('PayBuy', order)
     } else this.unconfirmed = { id, isPaid: false }
     this.launchPay(order, false)
@@ -134,21 +134,24 @@ export class AppNativePayModel extends FMessageConnectionAbstract {
     if (!this.isIos || !payment) return
     const { receipt, transId, exchangeId, sandbox } = payment
     const data = { data: receipt, orderid: transId, exchangeid: exchangeId, istest: sandbox }
-    const stored = new StoredOrder(buyer)
-    stored.save({ ...(stored.load() ?? { id: 0, product_id: 0, price: 0 }), data })
+    const orders = new StoredOrders(buyer)
+    const kept = orders.find(order)
+    const unpaid = kept && !kept.data ? kept : { guid: transId, id: 0, product_id: 0, price: 0 }
+    orders.put({ ...unpaid, data })
     if (buyer === DATA.UserData.StrUid) sendReceipt(data)
   }
 
   private failed(order: Order, buyer: string) {
     if (this.mode === NativePayMode.PAY_OTHER) return X.error('This pay mode has no payment')
-    const stored = new StoredOrder(buyer)
+    const orders = new StoredOrders(buyer)
+    const kept = orders.find(order)
     // A stored receipt means that money was taken, whatever the store reports afterwards.
-    if (stored.load()?.data) return
+    if (kept?.data) return
     tip('public162')
-    stored.remove()
+    if (kept) orders.remove(kept)
     reportOrder('PayBuyRet', order, 1)
   }
 }
 
-const storedOrder = () => new StoredOrder(DATA.UserData.StrUid)
+const ordersOf = () => new StoredOrders(DATA.UserData.StrUid)
 const sendReceipt = (receipt: Receipt) => NET.send(RequestId.SendPayToServer_ios, receipt)

@@ -1,5 +1,5 @@
 import { service } from '@/framework/service'
-import type { Order } from './StoredOrder'
+import type { Order } from './StoredOrders'
 
 /** Tells analytics of a step of a payment. `ret` is 0 for a success and 1 for a failure. */
 export function reportOrder(step: string, order: Pick<Order, 'id' | 'price' | 'guid'>, ret?: 0 | 1): void {

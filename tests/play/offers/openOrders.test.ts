@@ -1,0 +1,78 @@
+// Payments that reach the server late: what was promised when the player paid still holds.
+import { expect, test } from 'vitest'
+import { type Game, play } from '#/tests/play'
+import { DAY } from '@/core/const/time'
+import { goldOf, LARGE, order, pay, purchases, SMALL, storedOrder, storeOf, tap } from './buying'
+
+/** Seconds after which a lost line is back. */
+const RECONNECTED = 11
+
+/** The server never hears of the receipts that reach it from now on. */
+function deafen(game: Game) {
+  const { faults } = game.server
+  const { take } = faults
+  faults.take = name => (name === 'SendPayToServer_ios' ? () => {} : take.call(faults, name))
+  return () => (faults.take = take)
+}
+
+test.each(['ios', 'android'] as const)(
+  'the first purchase brings double on both %s phones that promised it',
+  async system => {
+    const phone = await play({ player: 'new', system })
+    const start = goldOf(phone)
+    await order(phone)
+    phone.online = false
+    await tap(phone, 'StoreSheet/pay')
+
+    const other = await phone.join({ player: 'new', system })
+    expect(other.client.service('exchange').getCanPayExchangeConfigById(SMALL)?.multiple).toBe(2)
+    await pay(other)
+    await other.wait(1)
+    expect(goldOf(other) - start).toBe(120)
+
+    phone.online = true
+    await phone.reload()
+    await phone.wait(RECONNECTED)
+    expect([purchases(phone), goldOf(phone) - start]).toEqual([[SMALL, SMALL], 240])
+    await pay(phone)
+    await phone.wait(1)
+    expect(goldOf(phone) - start, 'the third is a plain one').toBe(300)
+  },
+)
+
+test('an order that the server never confirms closes the shop for a month, and is kept until it brings its goods', async () => {
+  const game = await play({ player: 'new' })
+  const hear = deafen(game)
+  await pay(game)
+  await game.comeBackAfter(29)
+  await order(game, LARGE)
+  expect([game.isOpen('StoreSheet'), purchases(game)]).toEqual([false, []])
+
+  await game.comeBackAfter(2)
+  await order(game, LARGE)
+  await tap(game, 'StoreSheet/cancel')
+  hear()
+  await order(game, LARGE)
+  const gold = goldOf(game)
+  await tap(game, 'StoreSheet/pay', 1)
+  expect([purchases(game), goldOf(game) - gold]).toEqual([[LARGE], 600])
+  await game.reload()
+  await game.wait(1)
+  expect([purchases(game), goldOf(game) - gold, storedOrder(game)]).toEqual([[LARGE, SMALL], 720, null])
+})
+
+test('a daily pack paid before midnight and delivered after it leaves the new day its own', async () => {
+  const DAILY = 18001
+  const game = await play()
+  const toMidnight = () => DAY - (game.client.DATA.ServerTime % DAY)
+  await game.comeBackAfter((toMidnight() - 8) / DAY)
+  storeOf(game).fault = { late: 12 }
+  await pay(game, DAILY)
+  expect(toMidnight()).toBeLessThan(10)
+  await game.wait(20)
+  expect(purchases(game).at(-1)).toBe(DAILY)
+  game.client.service('ui').CloseAllUI()
+  await pay(game, DAILY)
+  expect(purchases(game).slice(-2)).toEqual([DAILY, DAILY])
+  expect(game.client.service('exchange').getCanPayExchangeConfigById(DAILY)).toBeNull()
+})
