@@ -1,5 +1,5 @@
 import throne_buff from '#/content/tables/throne/throne_buff'
-import { KINGS_GIFT } from '#/content/tables/throne/throne_gift'
+import { KINGS_GIFT, TOO_GREAT_FOR_GIFT } from '#/content/tables/throne/throne_gift'
 import throne_title from '#/content/tables/throne/throne_title'
 import type { Reign, Subject } from '#/protocol/throne'
 import { ThroneTitle } from '@/core/const/world'
@@ -95,6 +95,11 @@ export class Kingdom {
     this.reigns = [{ ...subjectOf(king), name, endTime }, ...this.reigns].slice(0, REIGNS_KEPT)
   }
 
+  /** Whether the king's gift waits for the player. */
+  greets(player: Player): boolean {
+    return !!this.king && !this.thanked.has(player) && progressOf(player).level < TOO_GREAT_FOR_GIFT
+  }
+
   addPoints(player: Player, points: number): void {
     if (points > 0) this.scores.set(player, (this.scores.get(player) ?? 0) + points)
   }
@@ -122,7 +127,7 @@ export class Kingdom {
     player.push('PUSH_THRONE_KING_GIFT', {
       kingUid: king?.uid ?? 0,
       playerInfo: king?.playerInfo,
-      isGet: Number(!king || this.thanked.has(player)),
+      isGet: Number(!this.greets(player)),
       login: 1,
       isFight,
       rewardId: KINGS_GIFT,

@@ -1,9 +1,13 @@
+import army from '#/content/tables/army/army'
 import reward from '#/content/tables/goods/reward'
 import throne_gift, { KINGS_GIFT } from '#/content/tables/throne/throne_gift'
 import throne_title from '#/content/tables/throne/throne_title'
+import { GIFT_ARMY } from '@/core/tools/rules/gifts'
 import { MarchType } from '@/core/world'
 import type { Answers, Feature } from '../core/Feature'
 import { Refusal } from '../core/refusals'
+import { mustHaveSeen } from '../core/sight'
+import { pricesOf, progressOf } from '../player/progress'
 import { give, rewardOfRow } from '../player/rewards'
 import { rankedPlayer } from '../ranks/rankedPlayer'
 import { occupiersOf } from '../worldSites/occupiers'
@@ -43,10 +47,14 @@ const subjectAnswers = {
   THRONE_KING_GIFT({ player, server }) {
     const kingdom = kingdomOf(server)
     if (kingdom.isFight) throw new Refusal('kingdom_at_war')
-    if (!kingdom.king || kingdom.thanked.has(player)) throw new Refusal('kingdom_gift_gone')
+    if (!kingdom.greets(player)) throw new Refusal('kingdom_gift_gone')
+    mustHaveSeen(pricesOf(player).since)
+    const { level } = progressOf(player)
+    const unit = army.rows.find(row => row.type === GIFT_ARMY && row.level === level)!
     kingdom.thanked.add(player)
     kingdom.tell(player)
-    return { reward: give(player, rewardOfRow(reward.row(KINGS_GIFT))) }
+    const armys = [{ itemId: unit.id, itemCount: 1 }]
+    return { reward: give(player, { ...rewardOfRow(reward.row(KINGS_GIFT)), armys }) }
   },
 } satisfies Answers
 
@@ -58,6 +66,8 @@ export default {
     kingdomOf(server).tell(player)
     occupiers.tellGarrisons(player)
   },
+  // The gift's unit is of the new level.
+  levelReached: player => kingdomOf(player.server).tell(player),
   lastingBuffs: player => kingdomOf(player.server).buffsFor(player),
   world: {
     populate({ server }) {

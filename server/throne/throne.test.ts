@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import player_level from '#/content/tables/player/player_level'
 import { bestArmy } from '#/tests/bestArmy'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { MarchState, MarchType } from '@/core/world'
@@ -8,6 +9,7 @@ import { allianceOf } from '../alliance/Alliance'
 import { dissolve } from '../alliance/membership'
 import { mailsOf } from '../mail/mails'
 import { buffsOf } from '../player/buffs'
+import { gainExperience, progressOf } from '../player/progress'
 import { worldOf } from '../world/World'
 import { fitUnits } from '../worldSites/Stronghold'
 import { kingdomOf } from './Kingdom'
@@ -76,10 +78,8 @@ test('a bought buff counts for everybody until it ends; gifts run out, and a new
   const others = Array.from({ length: 6 }, () => rawLine('finished', server))
   const give = ({ player: { uid } }: Line) => ask('THRONE_GIVE_GIFT', { id: 1, uid })
   expect(others.map(give).at(-1)).toBe('No such gift is left')
-  const subject = others[5]!
-  expect(subject.ask('THRONE_KING_GIFT').reward.resource.gold).toBe(5)
-  expect(subject.ask('THRONE_KING_GIFT')).toBe('No such gift is left')
   kingdom.crown(player)
+  const subject = others[5]!
   expect(give(subject).players).toHaveLength(1)
 
   const before = buffsOf(subject.player)
@@ -88,6 +88,27 @@ test('a bought buff counts for everybody until it ends; gifts run out, and a new
   clock.advance(BUFF_TIME)
   expect(subject.told('PUSH_BUFF').at(-1)).toEqual({ id: 135001, val: 0 })
   expect(buffsOf(subject.player)).toEqual(before)
+})
+
+test('the king greets newcomers, once in a reign, with the unit that his card shows', () => {
+  const { player, server } = rawLine('rich')
+  kingdomOf(server).crown(player)
+  const subject = rawLine('new', server)
+  const isOffered = () => subject.told('PUSH_THRONE_KING_GIFT').at(-1).isGet === 0
+  const rise = (level: number) =>
+    gainExperience(subject.player, player_level.row(level - 1).exp - progressOf(subject.player).exp)
+  rise(4)
+  expect(isOffered()).toBe(true)
+  expect(subject.ask('THRONE_KING_GIFT').reward).toMatchObject({
+    resource: { gold: 5 },
+    armys: [{ itemId: 10004, itemCount: 1 }],
+  })
+  expect([isOffered(), subject.ask('THRONE_KING_GIFT')]).toEqual([false, 'No such gift is left'])
+  kingdomOf(server).crown(player)
+  kingdomOf(server).tellAll()
+  expect(isOffered()).toBe(true)
+  rise(11)
+  expect([isOffered(), subject.ask('THRONE_KING_GIFT')]).toEqual([false, 'No such gift is left'])
 })
 
 test('a tower wears the throne’s garrison down; the war ends by itself with a king, points and prizes', () => {

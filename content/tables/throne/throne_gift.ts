@@ -18,8 +18,10 @@ export const throneItems: Item[] = GIFTS.map(({ id }) =>
     para1: String(rewardOf(id)),
   }),
 )
-/** The reward that every player may take once in a reign. */
+/** What comes with the king's gift to each newcomer, once in a reign, beside a land unit of his own level. */
 export const KINGS_GIFT = rewardOf(0)
+/** From this player level on, units of his own level lie beyond his research, and one would outdo his whole army. */
+export const TOO_GREAT_FOR_GIFT = 11
 export const throneRewards: Reward[] = [
   gift(KINGS_GIFT, { gold: 5 }),
   ...GIFTS.map(({ id, gold }) => gift(rewardOf(id), { gold })),

@@ -22,7 +22,14 @@ export class Exchanges {
   allianceExchangesDatas: Exchange[] = []
 
   storeExchanges(list?: Exchange[] | null): void {
+    const before = this.allianceExchangesDatas
     this.allianceExchangesDatas = list ?? []
+    // Cards may still show what has ended while the line was lost.
+    for (const shown of before.filter(({ state }) => state === ExchangeState.Open)) {
+      const place = placeIn(this.allianceExchangesDatas, shown)
+      if (place < 0) end(shown)
+      else send(Names.MVC_StrengthenItemExchangeUpdate, this.allianceExchangesDatas[place]!)
+    }
     EVENT.emit('BEGIN_EXCHANGE')
   }
 
@@ -55,12 +62,13 @@ export class Exchanges {
   removeExchange(uid: number | string): void {
     const place = this.allianceExchangesDatas.findLastIndex(known => sameId(known.uid, uid))
     const [exchange] = place < 0 ? [] : this.allianceExchangesDatas.splice(place, 1)
-    if (exchange)
-      send(
-        Names.MVC_StrengthenItemExchangeUpdate,
-        Object.assign(exchange, { state: ExchangeState.Withdrawn }),
-      )
+    if (exchange) end(exchange)
   }
+}
+
+/** Tells the cards of an exchange that is no longer in the list. */
+function end(exchange: Exchange) {
+  send(Names.MVC_StrengthenItemExchangeUpdate, Object.assign(exchange, { state: ExchangeState.Withdrawn }))
 }
 
 const placeIn = (list: Exchange[], { uid, requestTime }: Exchange) =>

@@ -217,6 +217,23 @@ test('an ore is swapped on its card', async () => {
   expect([held(ben, copper) - before, swapped() - earlier, ben.errors]).toEqual([1, 1, []])
 })
 
+test('an offer that has ended while the phone slept ends on its card too', async () => {
+  const game = await play({ player: 'rich' })
+  await openChat(game, 'allianceTab')
+  const offers = () => lines(game).match(/Offers.*? (Swap|Cancelled|Swapped)\b/g)
+  expect(offers()).toEqual(['Offers Rainbow stone for Copper ore Swap'])
+  game.online = false
+  await game.stayInBackground(13)
+  game.online = true
+  await game.wait(1)
+  await game.press('ConfirmPanel/button_yes')
+  await game.wait(5)
+  expect(offers()).toEqual([
+    'Offers Rainbow stone for Copper ore Cancelled',
+    'Offers Copper ore for Silver ore Swap',
+  ])
+})
+
 test('an invitation to move shows as a card, whose button offers the move', async () => {
   const game = await play({ player: 'rich' })
   await openChat(game, 'worldTab')

@@ -23,6 +23,9 @@ export const LUXURY = { withUnit: 6001, large: 6002 }
 /** A gift's unit is `ahead` levels above the player's research, and at least of the level `least`. */
 export const GIFT_UNITS = { advance: { least: 10, ahead: 1 }, luxury: { least: 15, ahead: 2 } }
 
+/** The type of the unit that comes with the king's gift, at the player's own level. */
+export const GIFT_ARMY = 101
+
 const LAND_UNITS = 10000
 
 /** The unit's row of "army". At the end of the research it is the last one that `exists`. */

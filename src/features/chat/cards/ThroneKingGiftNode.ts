@@ -2,15 +2,13 @@ import { GameDefine } from '@/core/const'
 import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
+import { GIFT_ARMY } from '@/core/tools/rules/gifts'
 import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { Banner } from './Banner'
-
-/** The type of the unit that comes with the gift, at the player's own level. */
-const GIFT_ARMY = 101
 
 /** The king's gift to everybody. */
 export class ThroneKingGiftNode extends Banner {
