@@ -234,12 +234,17 @@ export default texts({
   ],
 
   // Quests name a family by its group.
+  buildinggroup1100: ['船坞', '船塢', 'shipyard', '造船所', 'верфь'],
   buildinggroup1700: ['小屋', '小屋', 'houses', '家', 'домики'],
   buildinggroup1800: ['自动收集器', '自動收集器', 'coin collector', 'コイン集め機', 'сборщик монет'],
+  buildinggroup1900: ['研究所', '研究所', 'laboratory', '研究所', 'лабораторию'],
   buildinggroup2100: ['修理医院', '修理醫院', 'hospital', '修理病院', 'госпиталь'],
   buildinggroup2200: ['摇钱树', '搖錢樹', 'coin tree', 'コインの木', 'денежное дерево'],
   buildinggroup2300: ['强化工坊', '強化工坊', 'workshop', '強化工房', 'мастерскую'],
+  buildinggroup2400: ['百宝屋', '百寶屋', 'treasure house', '宝の家', 'дом сокровищ'],
+  buildinggroup2500: ['集结大厅', '集結大廳', 'rally hall', '集結所', 'зал сбора'],
   buildinggroup2600: ['英雄学院', '英雄學院', 'hero academy', '英雄学校', 'академию'],
   buildinggroup2700: ['陆军仓库', '陸軍倉庫', 'garage', '陸軍倉庫', 'гараж'],
-  buildinggroup1900: ['研究所', '研究所', 'laboratory', '研究所', 'лабораторию'],
+  buildinggroup2800: ['海军仓库', '海軍倉庫', 'boathouse', '海軍倉庫', 'лодочный сарай'],
+  buildinggroup3000: ['矿场', '礦場', 'mine', '鉱山', 'шахту'],
 })

@@ -10,7 +10,15 @@ export default texts({
     '{0}: уровень {2}',
   ],
   task_unit: ['合成出{0}', '合成出{0}', 'Merge up to: {0}', '{0}を合成する', 'Собери слиянием: {0}'],
-  // Its `{0}` leaves out the two areas that are given, but the count beside it includes them: so it names no number.
+  // `{0}` leaves out the two areas that are given, but the count beside a chapter's task includes them: so that one names
+  // no number.
+  task_land: [
+    '解锁 {0} 块土地',
+    '解鎖 {0} 塊土地',
+    'Open new land: {0}',
+    '土地を{0}か所開く',
+    'Открой участки: {0}',
+  ],
   task_areas: ['解锁更多土地', '解鎖更多土地', 'Open more land', '土地をもっと開く', 'Открой новые участки'],
   task_power: ['战力达到 {0}', '戰力達到 {0}', 'Reach {0} power', '戦力を{0}にする', 'Набери мощь {0}'],
   task_family: ['建造{0}', '建造{0}', 'Build {0}', '{0}を建てる', 'Построй {0}'],
@@ -200,5 +208,42 @@ export default texts({
     'Time to knock on his door.',
     'そろそろ扉をたたこう。',
     'Пора постучать в его ворота.',
+  ],
+
+  // How it came out, beside the chapter's reward
+  chapter_end1: [
+    '小岛又滴答作响了。',
+    '小島又滴答作響了。',
+    'The island ticks again.',
+    '島がまたカチコチ動きだした。',
+    'Остров снова тикает.',
+  ],
+  chapter_end2: [
+    '现在有人可以挥手打招呼了。',
+    '現在有人可以揮手打招呼了。',
+    'Now there’s somebody to wave to.',
+    '手をふる相手ができた。',
+    'Теперь есть кому помахать.',
+  ],
+  chapter_end3: [
+    '大家步伐整齐。差不多吧。',
+    '大家步伐整齊。差不多吧。',
+    'They march in step. Nearly.',
+    '足なみがそろった。だいたいね。',
+    'Они шагают в ногу. Почти.',
+  ],
+  chapter_end4: [
+    '海湾那边有座锈迹斑斑的城堡。',
+    '海灣那邊有座鏽跡斑斑的城堡。',
+    'Beyond the bay stands a castle, all rust.',
+    '海のむこうには、さびだらけの城。',
+    'За заливом стоит замок, весь в ржавчине.',
+  ],
+  chapter_end5: [
+    '门后坐着锈住了的男爵。一滴油，他就笑了。',
+    '門後坐著鏽住了的男爵。一滴油，他就笑了。',
+    'Behind the door sat the Baron, rusted fast. One drop of oil, and he smiled.',
+    '扉のむこうには、さびて動けない男爵。油を一滴さすと、にっこり笑った。',
+    'За дверью сидел заржавевший Барон. Капля масла — и он улыбнулся.',
   ],
 })

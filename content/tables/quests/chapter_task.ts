@@ -1,5 +1,4 @@
 import { int, key, picture, words } from '../columns'
-import { income, weightOf } from '../curves'
 import { gift, type Reward } from '../goods/gift'
 import { ITEM } from '../goods/ids'
 import science from '../science/science'
@@ -18,9 +17,12 @@ const itemsFor = (tasks: Quest[] = []) =>
 /** Of use for the houses of that time. */
 const HOUSE_KIT = { chapter: 2, items: [[ITEM.houseKit, 1]] as const }
 
+/** Each chapter pays so many minutes of the player's own income: about a tenth of the time that he plays for it. */
+const MINUTES = [5, 10, 30, 360, 1440]
+
 export const chapterRewards: Reward[] = CHAPTERS.map((tasks, i) =>
   gift(chapterReward(i + 1), {
-    coin: Math.round(5 * income(tasks.at(-1)!.at) * weightOf(tasks.at(-1)!.at)),
+    income: 6 * MINUTES[i]!,
     gold: Math.max(30, 5 * tasks.length),
     // The first box of all is a full one.
     items: [

@@ -68,6 +68,8 @@ const world = (id: number, group: number, next: number) =>
  */
 const [HOUSES, BEST_UNIT] = [1700, 10000 + UNIT_LEVELS]
 const LAND_ARMY = 101
+/** The finger points at the building's picture, since the hand covers what lies below its tip: there stand name and price. */
+const BUILDING_CARDS = { ui_name: 'BuildingListPanel', button_name: 'content', offset_y: 80 }
 const SCIENCE_CARDS = { ui_name: 'SciencePanel', button_name: 'content' }
 
 /** The buttons of the alliance panel that its star tasks point at. */
@@ -80,7 +82,7 @@ export default table('guide_free', columns, [
   // Build: the build button, the card of the family wanted, the confirm button.
   step(801, POINT.button, 804, { ui_name: 'WorldMainUI', button_name: 'btn_Home', current_scene: 'Home' }),
   button(804, 'MainUI', 'Bottom/BtnBuild', 802),
-  step(802, POINT.cell, 803, { ui_name: 'BuildingListPanel', button_name: 'content' }),
+  step(802, POINT.cell, 803, BUILDING_CARDS),
   step(803, POINT.placing, 0, { button_name: 'BtnSure' }),
   home(1101, 11, 804),
   home(1102, 12, 804),
@@ -155,11 +157,13 @@ export default table('guide_free', columns, [
   home(3201, 31, 3202),
   step(3202, POINT.research, 3203),
   step(3203, POINT.function, 3204),
-  button(3204, 'SciencePanel', 'toggle2'),
+  button(3204, 'SciencePanel', 'toggle2', 3205),
+  // The slot that opens first
+  button(3205, 'SciencePanel', 'slot101_2'),
 
   // The first house after the tutorial. A player short of coins must be able to leave 3802.
   button(3801, 'MainUI', 'Bottom/BtnBuild', 3802, { force: 1 }),
-  step(3802, POINT.cell, 3803, { ui_name: 'BuildingListPanel', button_name: 'content' }),
+  step(3802, POINT.cell, 3803, BUILDING_CARDS),
   step(3803, POINT.placeAtOnce, 3804, { button_name: 'BtnSure' }),
   button(3804, 'MainUI', 'taskGuideNode', 0, { force: 1 }),
 ])

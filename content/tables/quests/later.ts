@@ -14,14 +14,18 @@ export interface Quest extends Asked {
 export const at = (level: number, asked: Asked): Quest => ({ at: level, ...asked })
 
 /** What a player has come to who merges as far as research goes. */
-const house = (level: number) => ask('building', 1695 + level, 1)
+const house = (level: number) => at(level, ask('building', 1695 + level, 1))
 /** How far houses merge, and units in turn: those of higher levels share a name, so a quest can't ask for them. */
-const research = (level: number) => ask('research', level % 2 ? 310_000 + level : 320_005 + level / 2, 1)
+const research = (level: number) =>
+  at(level, ask('research', level % 2 ? 310_000 + level : 320_005 + level / 2, 1))
 const areas = (level: number) =>
-  ask('areas', 0, 2 + area_unlock.rows.filter(({ min_level }) => min_level <= level).length)
-/** The quest panel shows some levels ahead, and leads only to monsters that the player meets already. */
+  at(level, ask('areas', 0, 2 + area_unlock.rows.filter(({ min_level }) => min_level <= level).length))
+/**
+ * The quest panel shows some levels ahead, and leads only to monsters that the player meets already. One fight is enough,
+ * so it pays as of the monster's level.
+ */
 const SHOWN_AHEAD = 5
-const rival = (level: number) => ask('beatLevel', 0, level - SHOWN_AHEAD)
+const rival = (level: number) => at(level - SHOWN_AHEAD, ask('beatLevel', 0, level - SHOWN_AHEAD))
 
 /** What a player does in a day who comes for a quarter of an hour three times. */
 export interface DayOfDeeds {
@@ -46,7 +50,7 @@ const ENDLESS = 45
 
 export const questsFrom = (first: number): Quest[] => [
   ...range(first, PLAYER_LEVELS, level => [
-    ...[house, research, areas, rival].map(asked => at(level, asked(level))),
+    ...[house, research, areas, rival].map(goal => goal(level)),
     nextDeed(level, level - first),
   ]).flat(),
   ...range(1, ENDLESS, nth => nextDeed(PLAYER_LEVELS, PLAYER_LEVELS - first + nth)),
@@ -56,9 +60,9 @@ export const questsFrom = (first: number): Quest[] => [
 const GOALS = [house, rival, house, areas, rival, research]
 
 /**
- * A chapter shows all its tasks from its beginning, and counts deeds from there. So each level brings a deed, which
- * leaves something to go on with at any time, and every second level a goal that the player has come to by then.
- * `days` tells how many days' worth the n-th deed takes.
+ * A chapter shows all its tasks from its beginning, and counts deeds from there. So levels bring in turns a deed, which
+ * leaves something to go on with at any time, and a goal that the player has come to by then. `days` tells how many days'
+ * worth the deed of the n-th level takes.
  */
 export const tasksFor = (
   [first, last]: readonly [number, number],
@@ -66,9 +70,6 @@ export const tasksFor = (
   day: DayOfDeeds,
 ): Quest[] =>
   range(first, last, level => {
-    const nth = level - first
-    return [
-      deed(level, nth, days(nth + 1), day),
-      ...(nth % 2 ? [at(level, GOALS[((nth - 1) / 2) % GOALS.length]!(level))] : []),
-    ]
-  }).flat()
+    const [nth, turn] = [level - first, Math.floor((level - first) / 2)]
+    return nth % 2 ? GOALS[turn % GOALS.length]!(level) : deed(level, turn, days(nth + 1), day)
+  })

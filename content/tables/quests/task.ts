@@ -1,8 +1,8 @@
 import { int, key, picture, words } from '../columns'
-import { experienceOf, income, lesson, PLAYER_LEVELS, weightOf } from '../curves'
+import { experienceOf, income, lesson, weightOf } from '../curves'
 import { type Gift, gift, type Reward } from '../goods/gift'
 import { range, table } from '../Table'
-import { ask, askToTry } from './conditions'
+import { ASK, ask, askToTry } from './conditions'
 import { at, type Quest, questsFrom, tasksFor } from './later'
 
 /** The first hour's red thread. The first quest shows before all others. */
@@ -60,8 +60,8 @@ const pay = ({ at: level, isCount }: Quest, place: number): Gift => ({
 })
 export const questRewards: Reward[] = quests.map((quest, i) => gift(1001 + i, pay(quest, i)))
 
-/** The last two chapters take weeks: the fourth ends with this level, the fifth with the last. */
-const FOURTH = 22
+/** The levels of the last chapter, which takes a month. Then the quest bubble returns to the main quests. */
+const LAST = [14, 32] as const
 
 /**
  * From level 3 on the quest bubble shows the chapters, so they are the road to level 10. Areas count the two that are
@@ -96,24 +96,25 @@ export const CHAPTERS: Quest[][] = [
     at(7, ask('beaten', 0, 2)),
   ],
   [
+    // The buildings that open one after the other in these levels, and what they are there for.
     at(8, ask('research', 300003, 1)),
+    at(8, ask('family', 2400, 1)),
     at(8, ask('family', 2700, 1)),
     at(8, ask('gathered', 7, 50)),
-    at(9, ask('trained', 101, 5)),
     at(9, ask('family', 2300, 1)),
+    at(9, ask('trained', 101, 5)),
+    at(9, ask('family', 2500, 1)),
     at(10, ask('building', 1705, 1)),
-    at(10, ask('trained', 101, 15)),
+    at(10, ask('family', 1100, 1)),
+    at(10, ask('family', 2800, 1)),
     at(10, ask('areas', 0, 10)),
     at(11, ask('beatLevel', 0, 6)),
     at(11, ask('power', 0, 5000)),
-    ...tasksFor([LATER, FOURTH], nth => nth, { beaten: 50, trained: 35, gathered: 2000 }),
+    at(12, ask('family', 3000, 1)),
+    at(12, ask('beaten', 0, 20)),
+    at(13, ask('building', 1708, 1)),
   ],
-  // Levels take longer and longer, and armies carry more.
-  tasksFor([FOURTH + 1, PLAYER_LEVELS], nth => Math.round(nth ** 1.3), {
-    beaten: 50,
-    trained: 35,
-    gathered: 4000,
-  }),
+  tasksFor(LAST, nth => Math.round(nth ** 1.1), { beaten: 50, trained: 35, gathered: 4000 }),
 ]
 
 export const chapterReward = (chapter: number, task = 0) => 2000 + 100 * chapter + task
@@ -127,7 +128,10 @@ const chapterTasks = CHAPTERS.flatMap((tasks, i) =>
   })),
 )
 
-/** The first levels' tasks together bring all the experience of a level, and each pays for the next: nobody has to wait. */
+/**
+ * The first levels' tasks together bring all the experience of a level, and each pays for the next: nobody has to wait.
+ * Besides, coins follow the player's own income: some come to a chapter in their first hour, others on the second day.
+ */
 export const LED = 10
 export const chapterTaskRewards: Reward[] = chapterTasks.map(({ chapter, place, level, isCount }) => {
   if (isCount)
@@ -135,7 +139,8 @@ export const chapterTaskRewards: Reward[] = chapterTasks.map(({ chapter, place, 
   const share = 1 / chapterTasks.filter(task => task.level === level).length
   const late = level === LATE.level ? LATE.experience : 0
   return gift(chapterReward(chapter, place), {
-    coin: Math.round(3 * income(level) * weightOf(level)),
+    coin: level <= LED ? 3 * income(level) : 0,
+    income: Math.round(18 * weightOf(level)),
     exp: Math.ceil(
       level <= LED ? share * (experienceOf(level) + late) : 0.2 * lesson(level) * weightOf(level),
     ),
@@ -166,6 +171,7 @@ export default table(
       task_type: MAIN,
       order: 10 * (i + 1),
       ...asked,
+      mission_name: asked.condition === ASK.areas ? 'task_land' : asked.mission_name,
       reward_id: 1001 + i,
     })),
     ...chapterTasks.map(({ chapter, place, asked }, i) => ({

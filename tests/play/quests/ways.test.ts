@@ -31,7 +31,7 @@ const PLACES: Record<number, string | string[]> = {
   28: 'one',
   29: 'dailyQuests',
   30: 'allianceBtn',
-  31: 'toggle2',
+  31: 'slot101_2',
   35: 'AllianceJoinPopup',
 }
 /** The search panel's tab. */

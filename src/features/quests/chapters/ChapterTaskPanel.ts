@@ -11,6 +11,7 @@ import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import type { EntryList } from '@/ui/lists'
 import { GetRewardToPanel_New } from '@/ui/rewards/GetRewardToPanel'
+import { RewardController } from '@/ui/rewards/RewardController'
 import { QuestController } from '../QuestController'
 import { ChapterTaskItem } from './ChapterTaskItem'
 
@@ -22,8 +23,11 @@ const orderOf = ({ chapter }: TaskInfoData) => TABLE.getTableDataById('task', ch
 const sortChapterTaskOrder = (a: TaskInfoData, b: TaskInfoData) =>
   Math.abs(a.state - 1) - Math.abs(b.state - 1) || a.state - b.state || orderOf(a) - orderOf(b)
 
+/** The chapter's reward, with the coins that follow the player's income. */
 function rewardRowOf(chapter: number) {
-  return TABLE.getTableDataById('reward', TABLE.getTableDataById('chapter_task', chapter)?.reward_id ?? 0)
+  const id = TABLE.getTableDataById('chapter_task', chapter)?.reward_id ?? 0
+  const row = TABLE.getTableDataById('reward', id)
+  return row && { ...row, coin: row.coin + Math.ceil(RewardController.Instance.getNewRewardCoin(row)) }
 }
 
 /** The present chapter with its reward, and its tasks. */
@@ -70,7 +74,11 @@ export class ChapterTaskPanel extends BaseUI {
     if (chapter === undefined) return
     QuestController.Instance.claimChapterEntry(chapter, 0, reward => {
       const row = rewardRowOf(chapter)
-      UI.OpenUI('ChapterTaskRewardPanel', row && { ...row, coin: reward?.resource?.coin || row.coin })
+      UI.OpenUI(
+        'ChapterTaskRewardPanel',
+        row && { ...row, coin: reward?.resource?.coin || row.coin },
+        chapter,
+      )
       if (this.isLive()) this.onCloseClick()
     })
   }

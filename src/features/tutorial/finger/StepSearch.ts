@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { Button, EventHandler, type Node } from '@/engine'
@@ -185,20 +186,23 @@ export class StepSearch {
     const pair = findDoubleArmyById(id)
     if (pair.length < 2)
       return this.redirect(TaskGuideId.ArmyTrain, TABLE.getTableDataById('army', id - 1)?.type)
-    return this.drag(
-      map,
-      pair.map(pos => map.getArmyItemByPosIdx(pos)),
-      '100502',
-    )
+    const items = pair.map(pos => map.getArmyItemByPosIdx(pos))
+    // Units have no sign of their level, and other kinds may stand between the two.
+    const { name = '' } = TABLE.getTableDataById('army', items[0]?.ItemId ?? 0) ?? {}
+    return this.drag(map, items, '100502', LOCAL.getText(name))
   }
 
-  private drag(map: HomeMap, [kept, dragged]: (BaseItem | null)[], textId: string): Found | null {
+  private drag(
+    map: HomeMap,
+    [kept, dragged]: (BaseItem | null)[],
+    ...hint: Parameters<typeof tip>
+  ): Found | null {
     if (!kept || !dragged) {
       X.log('The pair to merge is not on the map')
       return this.end()
     }
     map.showBoth(kept.node, dragged.node)
-    tip(textId)
+    tip(...hint)
     // An item's own node lies on its back cell, where bubbles often cover it; the figure stands in the middle.
     return { node: kept.node, pointer: 'drag', drag: { sNode: kept.ItemNode, eNode: dragged.ItemNode } }
   }
