@@ -2,15 +2,19 @@ import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
 import type { BuildingRecord } from '#/protocol/home'
+import { GameDefine } from '@/core/const'
 import { type Player, slice } from '../core/Player'
 import { seconds } from '../core/time'
-import { buffsOf } from '../player/buffs'
+import { buffsOf, effectsIn } from '../player/buffs'
 import { pricesOf } from '../player/progress'
 import { measure } from '../quests/deeds'
 import { sciencesOf } from '../science/sciences'
 import { strongestBeaten } from '../world/wilds/victories'
+import { gather } from './harvest'
 import { islandOf } from './islands'
 import { works } from './things'
+
+const { BuffType } = GameDefine
 
 export const MOST_UNITS = 300
 
@@ -30,6 +34,7 @@ export function tellChanges(player: Player): void {
   const now = consequences(player)
   if (now.power !== told.power) player.push('PUSH_STAR', { power: now.power })
   if (now.pop !== told.pop) player.push('PUSH_PEOPLE', { pop: now.pop, popLimit: MOST_UNITS })
+  keepCoins(player, told.buffs, now.buffs)
   for (const id of new Set([...told.buffs.keys(), ...now.buffs.keys()])) {
     const val = now.buffs.get(id) ?? 0
     if (val === told.buffs.get(id)) continue
@@ -38,6 +43,17 @@ export function tellChanges(player: Player): void {
   }
   Object.assign(told, now)
   lookAround(player, now.power)
+}
+
+/** The coins that the collector has made so far keep the bonus of that time. */
+function keepCoins(player: Player, before: Map<number, number>, after: Map<number, number>) {
+  const bonusIn = (buffs: Map<number, number>) =>
+    effectsIn(
+      [...buffs].map(([id, val]) => ({ id, val })),
+      BuffType.CoinProduction,
+    )
+  const [old, { flat, hundredths }] = [bonusIn(before), bonusIn(after)]
+  if (old.flat !== flat || old.hundredths !== hundredths) gather(player, false, old)
 }
 
 function lookAround(player: Player, power: number) {

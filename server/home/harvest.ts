@@ -8,7 +8,7 @@ import type { Player } from '../core/Player'
 import { CHANGED, must } from '../core/refusals'
 import { settingList } from '../core/settings'
 import { at, seconds } from '../core/time'
-import { effectsOn } from '../player/buffs'
+import { type Effects, effectsOn } from '../player/buffs'
 import { give } from '../player/rewards'
 import { islandOf } from './islands'
 import { works } from './things'
@@ -31,9 +31,10 @@ export function startWork(one: BuildingRecord): void {
   if (makesCoins(one) && works(one)) one.proTime = seconds() + rowOf(one).produce_time
 }
 
+const coinBonusOf = (player: Player) => effectsOn(player, BuffType.CoinProduction)
+
 /** What so many cycles of a house bring. The client shows the same number. */
-function coinsOf(player: Player, house: BuildingRecord, cycles = 1): number {
-  const { flat, hundredths } = effectsOn(player, BuffType.CoinProduction)
+function coinsOf(house: BuildingRecord, { flat, hundredths }: Effects, cycles = 1): number {
   return roundUp(raised(cycles * rowOf(house).para, flat, hundredths))
 }
 
@@ -45,7 +46,10 @@ export function harvest(player: Player, one: BuildingRecord) {
   player.push('PUSH_BUILDING', one)
   did(player, 'collectCoins', { kind: rowOf(one).group })
   const crit = host().random() < LUCK
-  return { crit, reward: give(player, { resource: { coin: coinsOf(player, one) * (crit ? 2 : 1) } }) }
+  return {
+    crit,
+    reward: give(player, { resource: { coin: coinsOf(one, coinBonusOf(player)) * (crit ? 2 : 1) } }),
+  }
 }
 
 // ── the collector ──
@@ -55,9 +59,10 @@ const collectorOf = (player: Player) =>
 
 /**
  * Moves the houses' coins to the working collector. Clients compute the same amounts, so the server only needs to do
- * this when something depends on the sum. With `isShown` the island shows the coins flying.
+ * this when something depends on the sum. With `isShown` the island shows the coins flying. `bonus` is the one under which
+ * they were made.
  */
-export function gather(player: Player, isShown = false): void {
+export function gather(player: Player, isShown = false, bonus = coinBonusOf(player)): void {
   const collector = collectorOf(player)
   const end = Math.min(seconds(), collector?.proTime ?? 0)
   const houses = [...islandOf(player).buildings.values()].filter(
@@ -67,7 +72,7 @@ export function gather(player: Player, isShown = false): void {
   const collect = houses.map(house => {
     const { produce_time } = rowOf(house)
     const cycles = Math.floor((end - house.proTime) / produce_time) + 1
-    const coin = coinsOf(player, house, cycles)
+    const coin = coinsOf(house, bonus, cycles)
     collector.proCount = (collector.proCount ?? 0) + coin
     house.proTime += cycles * produce_time
     return { collectorid: collector.id, buildingid: house.id, reward: { resource: { coin } } }

@@ -14,12 +14,15 @@ import { stockOf, store } from '../bag/stock'
 import { admit } from '../hospital/wards'
 import { meansOf } from '../player/means'
 import { progressOf } from '../player/progress'
+import { kingdomOf } from '../throne/Kingdom'
 import { vipOf } from '../vip/standing'
 import { coinsFor, coinsIn } from './income'
 import { islandOf } from './islands'
 
 const CHANGED = 'That has just changed. Take another look.'
 
+/** The king's title that brings 5 % more coins. */
+const COINS_TITLE = 6
 /** Cells of the finished town: free for a house, under a house, under a tree, in the bay, and still locked. */
 const FREE = { x: 12, y: 24 }
 const TAKEN = { x: 24, y: 12 }
@@ -250,6 +253,22 @@ test('while the collector works, houses bring it their coins', () => {
   expect(ask('GET_ORDER', { id: collector.id }).reward.resource.coin).toBe(Math.ceil(1.05 * 240 * 10.6))
   expect(ask('GET_ORDER', { id: collector.id })).toBe(CHANGED)
   expect(ask('GET_ORDER', { id: house.id }).reward.resource.coin).toBe(11)
+})
+
+test('coins that the collector has made keep the bonus under which they were made', () => {
+  const collector = buildings(1801)[0]!
+  const kingdom = kingdomOf(line.server)
+  const made = (title?: number) => {
+    collector.proTime = collector.proCount = 0
+    if (title) kingdom.appoint(title, line.player)
+    ask('BUILD_ORDER', { id: collector.id })
+    clock.advance(3600)
+    if (title) kingdom.appoint(title)
+    return ask('GET_ORDER', { id: collector.id }).reward.resource.coin
+  }
+  // The first time it also finds what has waited in the houses.
+  const [, plain] = [made(), made()]
+  expect(made(COINS_TITLE) / plain!).toBeCloseTo(1 + 0.05 / 1.015, 2)
 })
 
 test('a friend’s island can be visited', () => {

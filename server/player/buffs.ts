@@ -51,13 +51,22 @@ export const allBuffsOf = (player: Player): { id: number; val: number }[] => [
   ...runningStates(player).map(state => ({ id: state.effectId, val: state.effectValue })),
 ]
 
+export interface Effects {
+  flat: number
+  hundredths: number
+}
+
 /**
  * All that raises a value of this type, as the client adds it up: plain numbers and hundredths of a per cent.
  * `para` leaves out effects that are limited to another resource or class of units.
  */
-export function effectsOn(player: Player, type: number, para?: number): { flat: number; hundredths: number } {
+export const effectsOn = (player: Player, type: number, para?: number): Effects =>
+  effectsIn(allBuffsOf(player), type, para)
+
+/** The same for buffs that the player has had. */
+export function effectsIn(buffs: { id: number; val: number }[], type: number, para?: number): Effects {
   const effects = { flat: 0, hundredths: 0 }
-  for (const { id, val } of allBuffsOf(player)) {
+  for (const { id, val } of buffs) {
     const row = effect_buff.row(id)
     const applies = row.type === type && (para === undefined || !row.para1 || Number(row.para1) === para)
     if (applies) effects[row.value_type === PER_CENT ? 'hundredths' : 'flat'] += val

@@ -12,6 +12,7 @@ import { areAllied, City, cityOf } from '../world/cities/City'
 import type { Tile } from '../world/map/Tiles'
 import type { Errand } from '../world/marches/Errand'
 import type { March } from '../world/marches/March'
+import { travelTime } from '../world/marches/travelTime'
 import type { World } from '../world/World'
 import { recordBattle } from './battles'
 import { Joining, Leading } from './errands'
@@ -30,6 +31,7 @@ const NO_TARGET = 'march_no_target'
 const NOT_ALLIED = 'rally_not_allied'
 const IS_MEMBER = 'rally_is_member'
 const FULL = 'public103'
+const LEAVES = 'rally_target_leaves'
 const NO_ROOM = 'assembly_armymaxinfo'
 
 /** The rallies that gather or march. */
@@ -68,6 +70,8 @@ export class Rally {
     if (!found) throw new Refusal(NO_TARGET)
     ;[this.type, this.errand] = found
     this.startTime = this.createTime + waitTime
+    const arrival = this.startTime + travelTime(leader, cityOf(leader), target)
+    if (target.leavesAt !== undefined && arrival >= target.leavesAt) throw new Refusal(LEAVES)
     const places = withEffects(leader, BuffType.AllianceAssemlby, PLACES)
     this.capacity = Math.floor(withEffects(leader, BuffType.RallyAddCount, places)) + unitsIn(force).length
     const orders = { owner: leader, type: MarchType.ALLIANCE_RALLY_BATTLE, target, force }

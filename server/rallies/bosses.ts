@@ -63,6 +63,7 @@ export class RallyBoss implements Tile {
   readonly group: number = RALLY_BOSS
   readonly x: number
   readonly y: number
+  readonly leavesAt?: number
 
   constructor(
     { x, y }: Position,

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { ITEM } from '#/content/tables/goods/ids'
 import { newClock, settledLine } from '#/tests/rawLine'
 import { GameDefine } from '@/core/const'
 import { MarchState, MarchType } from '@/core/world'
@@ -7,11 +8,13 @@ import type { FakeHost } from '@/engine'
 import { allianceOf } from '../alliance/Alliance'
 import { nameOf } from '../alliance/info'
 import { dissolve, join, leave } from '../alliance/membership'
+import { store } from '../bag/stock'
 import { freeUnitsOf } from '../battle/forces'
 import { mailsOf } from '../mail/mails'
 import { reportsOf } from '../mail/reports'
 import { energyNow } from '../player/energy'
 import { meansOf } from '../player/means'
+import { campsOf } from '../refugees/summoned'
 import { cityOf } from '../world/cities/City'
 import { setShield } from '../world/cities/shield'
 import { worldOf } from '../world/World'
@@ -113,6 +116,16 @@ test('strangers, members and single marches are refused what is not theirs to do
     who.ask(name, params, 1)
     expect(marches(), name).toEqual(before)
   }
+})
+
+test('no rally gathers for a camp that is gone before it could arrive', () => {
+  const { anna } = three()
+  store(anna.player, 'items', ITEM.helpLetter, 1)
+  anna.ask('ITEM_USE', { itemid: ITEM.helpLetter, amount: 1 })
+  const [camp] = campsOf(anna.player)
+  wait(3600 - 310)
+  const open = (time: number) => anna.ask('ALLIANCE_Assembly_Create', { ...camp, time })
+  expect([open(300), open(120)]).toEqual([expect.stringMatching('shorter wait'), {}])
 })
 
 test.each(['is late', 'leaves the alliance', 'loses his target'])('a member who %s comes home', how => {

@@ -26,7 +26,7 @@ function levelFor(player: Player, group: number): number {
 }
 
 class Summoned extends RallyBoss {
-  readonly expireTime: number
+  override readonly leavesAt: number
 
   constructor(
     place: Position,
@@ -35,7 +35,7 @@ class Summoned extends RallyBoss {
     override readonly group: number,
   ) {
     super(place, levelFor(owner, group))
-    this.expireTime = seconds() + monster_group.row(group).life_time
+    this.leavesAt = seconds() + monster_group.row(group).life_time
   }
 
   /** Anybody may take on a lured monster, but only its finder a camp. */
@@ -50,7 +50,7 @@ class Summoned extends RallyBoss {
   }
 
   override describe() {
-    const { group: bossId, expireTime, owner } = this
+    const { group: bossId, leavesAt: expireTime, owner } = this
     return { m: { ...super.describe().m, bossId, expireTime, uid: owner.uid } }
   }
 }
@@ -81,7 +81,7 @@ const summoning =
       const tile = new Summoned(place, player, type, group)
       summonedBy(player).add(tile)
       world.tiles.put(tile)
-      at(tile.expireTime, () => {
+      at(tile.leavesAt, () => {
         summonedBy(player).delete(tile)
         world.tiles.remove(tile)
       })

@@ -1,9 +1,11 @@
 // What the king may do. His chancellor may do the same, except rename, write the notice or give his own title.
+import effect_buff from '#/content/tables/science/effect_buff'
 import throne_buff, { BOUGHT } from '#/content/tables/throne/throne_buff'
 import throne_gift from '#/content/tables/throne/throne_gift'
 import throne_title from '#/content/tables/throne/throne_title'
 import type { GiftRecord } from '#/protocol/throne'
 import { KINGDOM_NAME, KINGDOM_NOTICE_LENGTH, THRONE_RULERS, ThroneTitle } from '@/core/const/world'
+import { bonusText, SHARE } from '@/core/tools/rules/bonus'
 import { MailType } from '@/data/mail/MailType'
 import { NO_RIGHT } from '../alliance/rights'
 import type { Answers } from '../core/Feature'
@@ -49,11 +51,26 @@ function tellBuffs(server: GameServer) {
   kingdomOf(server).tellAll()
 }
 
+/** The bearer reads what his title does to him. */
+function mailTitle(bearer: Player, { name, buff, buff_value }: ReturnType<typeof throne_title.row>) {
+  const values = buff_value.split(',').map(Number)
+  const effects = buff.split(',').map((id, i) => {
+    const sign = values[i]! > 0 ? '+' : ''
+    return `${wordsFor(bearer, effect_buff.row(Number(id)).string)} ${sign}${bonusText(SHARE, values[i]!)}`
+  })
+  const title = wordsFor(bearer, name)
+  const content = wordsFor(bearer, 'kingdom_title_letter', title, effects.join('\n'))
+  sendMail(bearer, MailType.type_system, { title, content })
+}
+
 export const rulingAnswers = {
   THRONE_CHANGE_PLAYER_OFFICIAL({ player, params: { id, uid } }) {
     const kingdom = ruledBy(player, id === ThroneTitle.Chancellor ? KING : THRONE_RULERS)
-    must(throne_title.find(id) && id !== ThroneTitle.King)
-    kingdom.appoint(id, uid === 0 ? undefined : subject(player, uid))
+    const title = throne_title.find(id)
+    must(title && id !== ThroneTitle.King)
+    const bearer = uid === 0 ? undefined : subject(player, uid)
+    kingdom.appoint(id, bearer)
+    if (bearer) mailTitle(bearer, title)
     return { ret: 0 }
   },
 

@@ -56,6 +56,7 @@ test('only the king and, for some actions, the chancellor may rule; nobody may d
     )
     expect([name, ...allowed]).toEqual([name, false, false, who === 'both', true])
   }
+  expect([...mailsOf(server.playerOf(uid)!).values()].map(({ content }) => content).join()).toContain('-5%')
   // A new title replaces the old one.
   expect([...kingdom.officials.keys()].sort()).toEqual([1, 2, 3])
   for (const params of [

@@ -22,6 +22,8 @@ export interface Tile extends Position {
   announce?(): void
   /** The second at which its record changes by itself, such as the time until which a band of monsters stays. */
   readonly changesAt?: number
+  /** The second at which it leaves the map. */
+  readonly leavesAt?: number
   /** What a scout finds, where that isn't just the armies that stay on it. */
   sight?(): Sight
 }

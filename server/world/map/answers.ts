@@ -4,6 +4,7 @@ import { must } from '../../core/refusals'
 import { energyNow } from '../../player/energy'
 import { cityOf } from '../cities/City'
 import { plunderable } from '../cities/raid'
+import { liveOn } from '../neighbours/life'
 import { keepNeighboursBusy } from '../neighbours/outings'
 import { worldOf } from '../World'
 import { pointOf } from './Tiles'
@@ -16,6 +17,8 @@ const AHEAD = { x: 8, y: 10 }
 
 export const mapAnswers = {
   GET_WORLD_INFO({ player, params: { x, y, width, height }, server }) {
+    // Whoever plays for hours sees them get on, too.
+    liveOn(server)
     const world = worldOf(server)
     // The client counts tiles across the whole box, which equals the coordinates to either side of its centre.
     const box = {

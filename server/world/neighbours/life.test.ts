@@ -2,17 +2,19 @@ import { beforeEach, expect, test } from 'vitest'
 import type { HelpRecord } from '#/protocol/allianceHelp'
 import type { RankedPlayer } from '#/protocol/core'
 import { newClock, settledLine } from '#/tests/rawLine'
-import { DAY } from '@/core/const/time'
+import { DAY, HOUR } from '@/core/const/time'
 import type { FakeHost } from '@/engine'
 import { join } from '../../alliance/membership'
 import { allAlliances, neighboursIn } from '../../alliance/readyMade'
 import { allianceSciencesOf } from '../../allianceScience/sciences'
 import { defenceOf } from '../../battle/defence'
 import { unitsIn } from '../../battle/forces'
+import { seconds } from '../../core/time'
 import { islandOf } from '../../home/islands'
 import { meansOf } from '../../player/means'
 import { progressOf } from '../../player/progress'
 import { fortressesOf } from '../../territory/land'
+import { lifeOf } from './life'
 import { neighboursOf } from './neighbours'
 
 /** What `npm run month 90 1.5` prints, a player who comes three times in two days, and what twice as many visits bring. */
@@ -90,6 +92,11 @@ test('whoever looks often finds the same neighbours as one who comes after weeks
   for (const unit of neighboursOf(often.server).flatMap(one => islandOf(one).troops)) unit.state = 1
   for (const line of [often, once]) line.comeBackOn(20)
   expect(stateOf(often)).toEqual(stateOf(once))
+
+  // Who plays on sees them get on without a new login.
+  clock.advance(2 * HOUR)
+  often.ask('GET_WORLD_INFO', { x: 57, y: 529, k: 1, width: 10, height: 14 })
+  expect(lifeOf(often.server).lived).toBe(seconds())
 
   const [neighbour] = neighboursOf(often.server)
   expect(unitsIn(defenceOf(neighbour!)).length).toBeGreaterThan(3)

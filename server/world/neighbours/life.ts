@@ -1,4 +1,4 @@
-// The neighbours' time. Nothing ticks for them: they catch up when a player logs in.
+// The neighbours' time. Nothing ticks for them: they catch up when a player logs in or looks at the map.
 import { income } from '#/content/tables/curves'
 import { DAY, HOUR, WEEK } from '@/core/const/time'
 import { ArmyState } from '@/data/home'
