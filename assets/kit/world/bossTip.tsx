@@ -23,8 +23,8 @@ interface Look {
 export const BossTipDialog = ({ name, tip, parts, afterTime, children }: Look): Node => (
   <Dialog name={name} title="102528" width={560} height={700}>
     {tip}
-    <Inset width={476} height={244} top={22}>
-      <Picture ref={parts.icon} name="icon" width={230} height={230} />
+    <Inset width={476} height={230} top={22}>
+      <Picture ref={parts.icon} name="icon" width={220} height={220} />
     </Inset>
     <Quiet text="102529" size={19} width={476} y={35} />
     <Name ref={parts.nameLabel} size={32} width={476} y={3} />

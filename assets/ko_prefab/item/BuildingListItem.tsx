@@ -9,8 +9,10 @@ import { KeyButton } from '@/ui/controls'
 
 const CARD = { width: 136, height: 196 }
 const TEXT = CARD.width - 14
-/** Over the foot of the picture: the house that research brings is what the player looks for. */
-const READY = { width: 134, height: 32, y: 2 }
+/** Over the foot of the picture, above the name: the house that research brings is what the player looks for. */
+const READY = { width: 134, height: 42, y: -6 }
+/** Flips the card from its corner, clear of the picture. */
+const CORNER = { scale: 0.66, top: -6, right: -6 }
 
 interface Side {
   name: string
@@ -46,12 +48,12 @@ function Front({ face, locked, front, children }: FrontLook) {
         <Preview ref={icon} size={104} />
       </Box>
       <Title ref={level} size={19} width={60} left={12} top={10} align="left" />
-      <Body ref={name} color="name" size={19} smallest={14} width={TEXT} height={40} y={-30} />
-      <Line ref={costs} name="price" gap={4} y={-66} height={40}>
+      <Body ref={name} color="name" size={19} smallest={14} width={TEXT} height={40} y={-39} />
+      <Line ref={costs} name="price" gap={4} y={-76} height={40}>
         <Picture of={locked ? 'lock' : 'coin'} size={34} />
         <Snug ref={price} size={locked ? 19 : 26} width={locked ? 90 : 84} />
       </Line>
-      <Line ref={owned} name="owned" gap={6} y={-66} height={40} active={false}>
+      <Line ref={owned} name="owned" gap={6} y={-76} height={40} active={false}>
         <Snug text="102750" size={20} width={76} />
         <Snug ref={have} size={26} width={44} />
       </Line>
@@ -105,18 +107,14 @@ export default prefab(() => {
               ref={research}
               name="ScienceMark"
               icon="flask"
-              scale={0.8}
-              top={2}
-              right={2}
+              {...CORNER}
               onClick={on(BuildingCardBacks, 'OnScienceInfoClick')}
             />
             <IconButton
               ref={info}
               name="BtnInfo"
               icon="info"
-              scale={0.8}
-              top={2}
-              right={2}
+              {...CORNER}
               onClick={on(BuildingCardBacks, 'onBuildingInfoClick')}
             />
           </Front>
@@ -146,11 +144,12 @@ export default prefab(() => {
         <Box ref={locked} name="lockNode" {...CARD} active={false}>
           <Front face={lockFace} locked={true} />
         </Box>
-        <Picture ref={ready} name="ScienceLevelUpBubble" of="kit/toast_green" active={false} {...READY}>
+        <Box ref={ready} name="ScienceLevelUpBubble" active={false} {...READY}>
           <Animation defaultClip={pulse('ready')} playOnLoad={true} />
           <KeyButton clickEvents={[on(BuildingCardBacks, 'OnScienceBubbleClick')]} />
-          <Title text="102749" size={17} width={120} y={1} />
-        </Picture>
+          <Picture of="kit/toast_green" width={122} height={26} />
+          <Title text="102749" size={16} width={108} y={1} />
+        </Box>
       </Box>
     </Box>
   )

@@ -43,6 +43,8 @@ const [LIGHT, BRIGHT] = [
   { lightness: 150, outline: 0.2 },
   { lightness: 125, outline: 0.1 },
 ]
+/** In smaller letters the line around bright ones would fill the gaps: a kanji becomes a blot. */
+const FINE = 24
 /** Texts settle before the layouts around them. */
 const RANK = 1e6
 
@@ -114,7 +116,10 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
   /** The outline's width for letters of a colour, in shares of the font size. */
   outlineFor({ r, g, b }: Color): number {
     const lightness = 0.3 * r + 0.59 * g + 0.11 * b
-    return this.outline ?? [LIGHT, BRIGHT].find(one => lightness > one.lightness)?.outline ?? 0
+    if (this.outline !== null) return this.outline
+    if (lightness > LIGHT.lightness) return LIGHT.outline
+    if (lightness <= BRIGHT.lightness) return 0
+    return this.runSize < FINE ? BRIGHT.outline / 2 : BRIGHT.outline
   }
 
   protected abstract spans(): readonly TextSpan[]

@@ -167,12 +167,14 @@ test('a bitmap font draws only what it has letters for', () => {
 })
 
 test('light and bright letters have an outline, dark ones need none', () => {
-  const label = make(Label, '12', {})
+  const label = make(Label, '12', { fontSize: 24 })
   const outlines = () =>
     ['ffffff', 'ffb400', 'd041ff', 'ff6a00', 'b5520f', '5a3a6a'].map(hex =>
       label.outlineFor(Color.fromHex(hex)),
     )
   expect(outlines()).toEqual([0.2, 0.2, 0.1, 0.1, 0, 0])
+  label.fontSize = 19
+  expect(outlines()).toEqual([0.2, 0.2, 0.05, 0.05, 0, 0])
   label.outline = 0.1
   expect(outlines()).toEqual([0.1, 0.1, 0.1, 0.1, 0.1, 0.1])
 })
