@@ -22,6 +22,14 @@ export const Column = ({ gap = 8, children, ...place }: Lined): Node => (
   </Box>
 )
 
+/** Things one below the other, at even distances over its whole height. */
+export const Spread = ({ gap = 0, children, ...place }: Lined): Node => (
+  <Box {...place}>
+    <Layout type={LayoutType.Vertical} spacingY={gap} spread={true} />
+    {children}
+  </Box>
+)
+
 /** Rows of things of one size, as many side by side as fit into `width`; it grows downwards. */
 export const Grid = ({ gap = 14, children, ...place }: Lined): Node => (
   <Box anchorY={1} {...place}>

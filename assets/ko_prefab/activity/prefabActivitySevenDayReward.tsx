@@ -1,4 +1,4 @@
-import { Body, Box, ClaimButton, FILL, Line, Name, Picture } from '#/assets/kit'
+import { Body, Box, ClaimButton, FILL, Line, Name, Picture, Spread } from '#/assets/kit'
 import { Banner, BELOW, Glow, Page, WIDTH } from '#/assets/kit/activities'
 import { Thing } from '#/assets/kit/things'
 import { Button, Label, Node, on, prefab, type Ref, ref } from '@/engine'
@@ -7,6 +7,7 @@ import { SignInDay } from '@/features/activities/signIn/SignInDay'
 import { PropItem } from '@/ui/items'
 
 const DAYS = [1, 2, 3, 4, 5, 6, 7]
+const ROWS = [DAYS.slice(0, 3), DAYS.slice(3, 6), DAYS.slice(6)]
 const STEP = { x: 186, y: 160 }
 const SLOT = 164
 
@@ -16,11 +17,15 @@ export default prefab(() => {
     <Page name="prefabActivitySevenDayReward">
       <ActivitySevenDayRewardComponent days={days} BtnReceive={button} />
       <Banner look="activitySevenDayReward" title="102764" text="sign_in_desc" />
-      <Box name="nodeReward" {...FILL} top={BELOW.banner} bottom={102}>
-        {DAYS.map((day, i) => (
-          <Day ref={days[i]!} day={day} />
+      <Spread name="nodeReward" {...FILL} top={BELOW.banner - 8} bottom={102}>
+        {ROWS.map(row => (
+          <Line gap={8} height={STEP.y - 8}>
+            {row.map(day => (
+              <Day ref={days[day - 1]!} day={day} />
+            ))}
+          </Line>
         ))}
-      </Box>
+      </Spread>
       <ClaimButton
         name="claim"
         ref={button}
@@ -42,9 +47,8 @@ function Day({ ref: own, day }: { ref: Ref<SignInDay>; day: number }): Node {
   }))
   const [face, highlight, taken] = [ref(Node), ref(Node), ref(Node)]
   const size = { width: isLast ? WIDTH - 4 : STEP.x - 8, height: STEP.y - 8 }
-  const [column, row] = [isLast ? 1 : (day - 1) % 3, Math.floor((day - 1) / 3)]
   return (
-    <Box name={`day${day}`} ref={own} {...size} x={(column - 1) * STEP.x} y={(1 - row) * STEP.y}>
+    <Box name={`day${day}`} ref={own} {...size}>
       <SignInDay
         slots={gifts.map(({ slot }) => slot)}
         cells={gifts.map(({ cell }) => cell)}

@@ -31,6 +31,7 @@ const SETTINGS = [
   'fitWidth',
   'fitHeight',
   'centred',
+  'spread',
 ]
 
 /**
@@ -57,6 +58,8 @@ export class Layout extends Component implements Settler {
   fitHeight = false
   /** Puts each row of a grid into the middle. */
   centred = false
+  /** Shares the height that rows leave over among the gaps between them, above and below. */
+  spread = false
 
   private stale = true
   private fitting = false
@@ -88,7 +91,8 @@ export class Layout extends Component implements Settler {
     const width = Math.max(0, ...rows.map(row => row.width))
     const height = rows.reduce((sum, row) => sum + row.height, this.spacingY * Math.max(0, rows.length - 1))
     this.fit(width, height)
-    this.place(rows, width)
+    const left = this.node.height - this.paddingTop - this.paddingBottom - height
+    this.place(rows, width, this.spread ? left / (rows.length + 1) : 0)
   }
 
   private watch(child: Node) {
@@ -155,10 +159,10 @@ export class Layout extends Component implements Settler {
     this.fitting = false
   }
 
-  private place(rows: readonly Row[], width: number) {
+  private place(rows: readonly Row[], width: number, apart: number) {
     const { node, type } = this
     const left = this.paddingLeft - node.anchorX * node.width
-    let top = (1 - node.anchorY) * node.height - this.paddingTop
+    let top = (1 - node.anchorY) * node.height - this.paddingTop - apart
     const room = node.width - this.paddingLeft - this.paddingRight
     for (const row of rows) {
       let x = left + (this.centred ? (room - row.width) / 2 : 0)
@@ -173,7 +177,7 @@ export class Layout extends Component implements Settler {
         )
         x += child.width + this.spacingX
       }
-      top -= row.height + this.spacingY
+      top -= row.height + this.spacingY + apart
     }
   }
 }
