@@ -6,6 +6,7 @@ import { did } from '../core/deeds'
 import type { Answers, Call } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
+import { restOf } from '../hospital/wards'
 import { MOST_UNITS, tellChanges } from './changes'
 import { islandOf } from './islands'
 import { mustBeAtHand, placeIn, unitOf } from './things'
@@ -35,12 +36,14 @@ function dismiss({ player, params }: Call<'DELETE_ARMY'>) {
   return {}
 }
 
-/** The worker heals an injured unit, with `all` every one, at once and for free. Only the hospital takes time. */
-export function heal(player: Player, unitId: unknown, all = false) {
+/** The worker heals an injured unit, with `all` every one, at once and for free. Heavy wounds take their time. */
+function heal(player: Player, unitId: unknown, all = false) {
   const isInjured = ({ state }: ArmyRecord) => state === ArmyState.Injured
   const unit = unitOf(player, unitId)
   must(isInjured(unit), CHANGED)
-  const updateArmys = all ? islandOf(player).troops.filter(isInjured) : [unit]
+  const wounded = all ? islandOf(player).troops.filter(isInjured) : [unit]
+  const updateArmys = wounded.filter(one => restOf(player, one) === 0)
+  if (updateArmys.length === 0) throw new Refusal('heal_rests', Math.ceil(restOf(player, unit) / 60))
   for (const one of updateArmys) one.state = ArmyState.Normal
   player.push('ARMY_INFO_LIST', { updateArmys })
   did(player, 'healUnits', { times: updateArmys.length })

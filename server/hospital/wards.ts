@@ -9,11 +9,13 @@ import { did } from '../core/deeds'
 import { type Player, slice } from '../core/Player'
 import { CHANGED, must } from '../core/refusals'
 import { at, seconds } from '../core/time'
+import { islandOf } from '../home/islands'
 import { hasBuilding, unitOf } from '../home/things'
 import { sciencesOf } from '../science/sciences'
 import { EMPTY, FREE_WARDS, queuesOf } from './queues'
 
-const SECONDS_A_LEVEL = 120
+/** Seconds that a heavy wound takes for each level of the unit: in a bed, and for whoever finds none. */
+const [IN_BED, WITHOUT_BED] = [20, 40]
 /** The research that grants wards. */
 const MORE_WARDS = 329000
 
@@ -41,15 +43,52 @@ export function openWards(player: Player): OrderQueue[] {
   return added
 }
 
-/** Puts wounded units into the empty wards. Those who find none stay with the worker. */
+/** When each heavily wounded unit gets up by itself, by its id. The worker can't mend it before. */
+const heavyWounds = slice(() => new Map<string, number>())
+const levelOf = ({ armyId }: ArmyRecord) => army.row(armyId).level
+
+/** Seconds for which the unit has to rest outside the hospital. */
+export const restOf = (player: Player, { id }: ArmyRecord): number =>
+  Math.max(0, (heavyWounds(player).get(String(id)) ?? 0) - seconds())
+
+/** These units are heavily wounded: the best go to bed, the others get well more slowly. No bed keeps a unit longer. */
 export function admit(player: Player, wounded: ArmyRecord[]): void {
-  if (!hasBuilding(player, GameDefine.BuildingGroup.HOSPITAL)) return
-  const empty = wardsOf(player).filter(({ orderId }) => orderId === EMPTY.orderId)
-  for (const [i, unit] of wounded.slice(0, empty.length).entries()) {
-    unit.state = ArmyState.Hospital
-    const durationTime = SECONDS_A_LEVEL * army.row(unit.armyId).level
-    player.push('ORDER_QUEUE_INFO', Object.assign(empty[i]!, { orderId: String(unit.id), durationTime }))
+  for (const unit of wounded) {
+    const [id, end] = [String(unit.id), seconds() + WITHOUT_BED * levelOf(unit)]
+    heavyWounds(player).set(id, end)
+    at(end, () => heavyWounds(player).get(id) === end && getUp(player, id))
   }
+  fillWards(player)
+}
+
+function getUp(player: Player, id: string) {
+  const ward = wardsOf(player).find(({ orderId }) => orderId === id)
+  if (ward) discharge(player, ward)
+  else mend(player, unitOf(player, id))
+}
+
+/** Heals a unit whose wounds may be heavy. */
+export function mend(player: Player, unit: ArmyRecord): void {
+  heavyWounds(player).delete(String(unit.id))
+  unit.state = ArmyState.Normal
+  player.push('PUSH_ARMY', unit)
+}
+
+/** Returns the units that found an empty ward. */
+function fillWards(player: Player): ArmyRecord[] {
+  if (!hasBuilding(player, GameDefine.BuildingGroup.HOSPITAL)) return []
+  const empty = wardsOf(player).filter(({ orderId }) => orderId === EMPTY.orderId)
+  if (empty.length === 0) return []
+  const admitted = islandOf(player)
+    .troops.filter(one => one.state !== ArmyState.Hospital && restOf(player, one) > IN_BED * levelOf(one))
+    .sort((a, b) => army.row(b.armyId).power - army.row(a.armyId).power)
+    .slice(0, empty.length)
+  for (const [i, unit] of admitted.entries()) {
+    unit.state = ArmyState.Hospital
+    const bed = { orderId: String(unit.id), durationTime: IN_BED * levelOf(unit) }
+    player.push('ORDER_QUEUE_INFO', Object.assign(empty[i]!, bed))
+  }
+  return admitted
 }
 
 export function startHeal(player: Player, ward: OrderQueue): OrderQueue {
@@ -69,15 +108,15 @@ export function endAt(player: Player, ward: OrderQueue, endTime: number): OrderQ
 }
 
 export function discharge(player: Player, ward: OrderQueue): OrderQueue {
-  const unit = unitOf(player, ward.orderId)
-  unit.state = ArmyState.Normal
-  player.push('PUSH_ARMY', unit)
+  mend(player, unitOf(player, ward.orderId))
   player.push('ORDER_QUEUE_INFO', Object.assign(ward, EMPTY))
   did(player, 'healUnits')
+  const updateArmys = fillWards(player)
+  if (updateArmys.length > 0) player.push('ARMY_INFO_LIST', { updateArmys })
   return ward
 }
 
-export const dischargeAll = (player: Player): OrderQueue[] =>
-  wardsOf(player)
-    .filter(({ orderId }) => orderId !== EMPTY.orderId)
-    .map(ward => discharge(player, ward))
+export function dischargeAll(player: Player): void {
+  heavyWounds(player).clear()
+  for (const ward of wardsOf(player)) if (ward.orderId !== EMPTY.orderId) discharge(player, ward)
+}

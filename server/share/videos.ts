@@ -3,14 +3,17 @@ import { areaWars } from '#/content/tables/world/areaWars'
 import type { LoginReply } from '#/protocol'
 import type { VideoReward } from '#/protocol/share'
 import { GameDefine } from '@/core/const'
+import { ArmyState } from '@/data/home'
 import { dailySlice } from '../core/dailySlice'
+import { did } from '../core/deeds'
 import type { Answers } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
-import { must, Refusal } from '../core/refusals'
+import { CHANGED, must, Refusal } from '../core/refusals'
 import { setting, settingList } from '../core/settings'
 import { prolong } from '../home/harvest'
 import { islandOf } from '../home/islands'
-import { heal } from '../home/units'
+import { unitOf } from '../home/things'
+import { mend } from '../hospital/wards'
 import { give } from '../player/rewards'
 
 const { ACCharge, Captive, Gold, NewGetDiamond, TreatSoldier } = GameDefine.VideoRewardType
@@ -64,7 +67,10 @@ const REWARDS: Record<number, Rewarder | undefined> = {
   },
   [TreatSoldier](player, { param1: unitId }) {
     if (++videosOf(player).healings > HEALINGS_A_DAY) throw new Refusal(ENOUGH_FOR_TODAY)
-    heal(player, unitId)
+    const unit = unitOf(player, unitId)
+    must(unit.state === ArmyState.Injured, CHANGED)
+    mend(player, unit)
+    did(player, 'healUnits')
     return { treat: true }
   },
 }

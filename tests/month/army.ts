@@ -49,9 +49,11 @@ export function formation(me: Regular, heroes = freeHeroes(me)) {
   return { march: { armyList, heroList: heroes.map(({ id }) => id) }, strength }
 }
 
-/** The worker heals them all at once. */
+/** The worker heals them all at once, apart from heavy wounds. */
 export async function heal(me: Regular): Promise<boolean> {
-  const wounded = me.island.troops.find(({ state }) => state === INJURED)
+  const wounded = me.island.troops.find(
+    one => one.state === INJURED && me.state.restOf(me.game.player, one) === 0,
+  )
   return (
     wounded !== undefined && (await me.ask('ARMY_HELP_ALL', { armyId: Number(wounded.id) })) !== undefined
   )
