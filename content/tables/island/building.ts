@@ -142,8 +142,8 @@ const barracks = LINES.flatMap(line =>
       type: 2,
       area: group === 1040 && level === 1 ? 806 : 0,
       produce_type: 101,
-      // Beginners wait for the first ones with nothing else to do.
-      produce_time: Math.round(8 * 1.14 ** (unit - 1)),
+      // Beginners wait for the first ones with nothing else to do; the last ones take half an hour.
+      produce_time: Math.round(8 * 1.33 ** (unit - 1)),
       para: unitId(line, unit),
       produce_coin: unitPrice(unit),
       build_coin: Math.max(Math.round(100 * 2.1 ** (unit - 1)), level < 5 ? 0 : shareOf(player_level, 0.05)),
