@@ -98,25 +98,29 @@ test('each battle type sends its own request, and closes the screen', async () =
   }
 })
 
-test.each<[string, keyof Targets, BattleExtras]>([
+test.each<[string, keyof Targets, BattleExtras, room?: number]>([
   ['This site is gone', BattleType.WorldSite, { siteId: -1 }],
   [
     'The rally has no room for so many',
     BattleType.PVP_Alliance_Assembly_Join,
     { enemyInfo: { rallyCapacity: 9, rallySize: 8 } as Rally },
+    1,
   ],
   ['Notice', BattleType.PVP_Alliance_Assembly_Join, { enemyInfo: { startTime: 0 } as Rally, marchTime: 60 }],
-])('a start that stops with "%s" leaves a formation that can be edited', async (words, type, extras) => {
-  const game = await play()
-  await openFormation(game, type, extras)
-  await place(game, 10008)
-  game.tap('fight')
-  await game.wait(0.5)
-  expect(game.screenTexts()).toContain(words)
-  game.client.service('ui').CloseUI('ConfirmPanel')
-  await place(game, 10006)
-  expect(game.text('placed')).toBe('4/10')
-})
+])(
+  'a start that stops with "%s" leaves a formation that can be edited',
+  async (words, type, extras, room = 10) => {
+    const game = await play()
+    await openFormation(game, type, extras)
+    await place(game, 10008)
+    game.tap('fight')
+    await game.wait(0.5)
+    expect(game.screenTexts()).toContain(words)
+    game.client.service('ui').CloseUI('ConfirmPanel')
+    await place(game, 10006)
+    expect(game.text('placed')).toBe(`4/${room}`)
+  },
+)
 
 test('a fight finds its effects loaded, and a march loads none', async () => {
   const game = await play()

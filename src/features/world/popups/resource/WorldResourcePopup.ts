@@ -53,7 +53,7 @@ export class WorldResourcePopup extends TilePopupUI {
   /** The player's own gathering march to this mine. */
   private _marchInfo: MarchRecord | undefined
   private _intervalIndex = 0
-  private shown: { layout: Node; ownerId: string } | undefined
+  private shown: { layout: Node; ownerId: string; gatherSpeed: number } | undefined
   private readonly ownShield = new OwnShield(this)
   private readonly asker = new Asker(this)
 
@@ -97,9 +97,12 @@ export class WorldResourcePopup extends TilePopupUI {
   private refresh() {
     const layout = this.chooseLayout()
     const { ownerId } = this.mine
-    if (this.shown?.layout === layout && this.shown.ownerId === ownerId) return
+    const { gatherSpeed } = this._resInfo
+    const isSame = this.shown?.layout === layout && this.shown.ownerId === ownerId
+    // The yield grows with the player.
+    if (isSame && this.shown?.gatherSpeed === gatherSpeed) return
     if (this.shown) this.shown.layout.active = false
-    this.shown = { layout, ownerId }
+    this.shown = { layout, ownerId, gatherSpeed }
     layout.active = true
     const showsYield = this.isFree || layout === this.selfPopNode
     layout.getComponentInChildren(WorldResourcePopResItem)!.init(this._resInfo, showsYield)
