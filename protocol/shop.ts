@@ -30,7 +30,8 @@ declare module './index' {
     PUSH_SHOP_BUY_LIMIT: { shoplimit?: { shopId: number; buyTimes: number }[] }
     PUSH_SHOP_BUY_LIMIT_TIME: LimitedShelf
     PUSH_VIP_CHANGE: { vipExp?: number; vipLevel?: number; alreadyBuys?: number[] }
-    PUSH_FIRST_CHARGE_BENEFIT_CHANGE: object
+    /** The bonus for a first purchase. */
+    PUSH_FIRST_CHARGE_BENEFIT_CHANGE: { canClaim?: boolean }
     LIMIT_GIFT_POP: object
   }
   interface LoginReply {

@@ -24,11 +24,11 @@ export default texts({
   exchange_name_20: ['英雄新装', '英雄新裝', 'Hero’s new clothes', '英雄の新しい服', 'Наряд героя'],
 
   hero_package_desc001: [
-    '发条元帅亲自出马',
-    '發條元帥親自出馬',
-    'Marshal Spring in person',
-    'ゼンマイ元帥みずから登場',
-    'Сам маршал Пружина',
+    '一切为了发条元帅',
+    '一切為了發條元帥',
+    'All for Marshal Spring',
+    'すべてはゼンマイ元帥のために',
+    'Всё для маршала Пружины',
   ],
   hero_package_desc002: [
     '立刻召集他的碎片',

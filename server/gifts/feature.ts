@@ -4,7 +4,7 @@ import { givePresent } from '../chat/presents'
 import type { Feature } from '../core/Feature'
 import { give } from '../player/rewards'
 import { onlineAnswers, timeRewardOf } from './online'
-import { advanceGift, coinsFor, luxuryGift } from './supplies'
+import { advanceGift, coinsFor, firstPackSupplies, luxuryGift } from './supplies'
 import { offerAtLevel, onceIn, timeLimited } from './windows'
 
 /** Its view promises coins by the player's level. */
@@ -31,7 +31,7 @@ export default {
     paid(player, { id, alliance_gift }) {
       const { alliance } = allianceOf(player)
       if (alliance && alliance_gift > 0) givePresent(alliance, player, alliance_gift)
-      return id === SECOND_GIFT ? give(player, coinsFor(player)) : {}
+      return give(player, id === SECOND_GIFT ? coinsFor(player) : firstPackSupplies(player, id))
     },
   },
 } satisfies Feature

@@ -4,6 +4,7 @@ import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
 import type { Reward } from '#/protocol'
 import {
+  FIRST_PACK_UNITS,
   GIFT_UNITS,
   giftUnitId,
   LAND_RESEARCH,
@@ -23,12 +24,18 @@ import { sciencesOf } from '../science/sciences'
 export function coinsFor(player: Player): Reward {
   const { level } = progressOf(player)
   const seconds = setting(PROMISED_SECONDS)
-  return { resource: { coin: Math.ceil(promisedCoins(level, building.find(modelHouseOf(level)), seconds)) } }
+  return { resource: { coin: promisedCoins(level, building.find(modelHouseOf(level)), seconds) } }
 }
 
 function unitFor(player: Player, rule: typeof GIFT_UNITS.advance): Reward {
   const level = science.find(sciencesOf(player).get(LAND_RESEARCH) ?? 0)?.level
   return { armys: [{ itemId: giftUnitId(rule, level, id => army.find(id)), itemCount: 1 }] }
+}
+
+/** What the first two packs bring beyond their reward rows. */
+export function firstPackSupplies(player: Player, offerId: number): Reward {
+  const rule = FIRST_PACK_UNITS[offerId]
+  return rule ? { ...coinsFor(player), ...unitFor(player, rule) } : {}
 }
 
 export const advanceGift: OfferKind = {

@@ -6,7 +6,7 @@ import { spend } from '../bag/stock'
 import type { Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
-import { claimBonus, firstPacks } from './firstCharge'
+import { claimBonus, firstPacks, tellBonus } from './firstCharge'
 import { hadBefore } from './ledger'
 import type { Offer } from './parts'
 import { deliver, deliverNothing, takePayment } from './payments'
@@ -29,7 +29,9 @@ export default {
       [GiftType.CRYSTAL_GIFT]: { onSale: () => true },
       [GiftType.FIRST]: firstPacks,
     },
+    paid: tellBonus,
   },
+  welcome: tellBonus,
   answers: {
     GET_SERVER_EXCHANGE: ({ player, params }) => catalogueFor(player, params.type),
     SendPayToServer_ios({ player, params: { data, orderid, exchangeid } }) {

@@ -33,11 +33,17 @@ export const firstPacks: OfferKind = {
   deliver: (player, { id }) => (id === SECOND_PACK && !bonusOf(player).isTaken ? claimBonus(player) : {}),
 }
 
+export function tellBonus(player: Player): void {
+  const canClaim = ledgerOf(player).length > 0 && !bonusOf(player).isTaken
+  player.push('PUSH_FIRST_CHARGE_BENEFIT_CHANGE', { canClaim })
+}
+
 /** Once, after any purchase. */
 export function claimBonus(player: Player): Reward {
   const bonus = bonusOf(player)
   if (ledgerOf(player).length === 0) throw new Refusal('first_bonus_locked')
   if (bonus.isTaken) throw new Refusal('first_bonus_taken')
   bonus.isTaken = true
+  tellBonus(player)
   return give(player, BONUS)
 }

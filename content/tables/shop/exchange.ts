@@ -110,9 +110,10 @@ const offers: Offer[] = [
   offer(3001, TYPE.first, 6, { gives: { gold: 60, coin: 5000, items: [[heroShard(102), 20]] } }),
   offer(13001, TYPE.first, 30, { gives: { gold: 300, items: [[heroShard(105), 40]] } }),
   offer(13002, TYPE.first, 68, { gives: { gold: 680, items: [[heroShard(107), 40]] } }),
-  offer(13003, TYPE.first, 6, { gives: { gold: 60, units: [10005, 3], items: [[ITEM.recruitAdvanced, 1]] } }),
+  // Coins and a unit come with these two, by the player's level and research.
+  offer(13003, TYPE.first, 6, { gives: { gold: 60, items: [[ITEM.recruitAdvanced, 1]] } }),
   offer(13004, TYPE.first, 30, {
-    gives: { gold: 300, units: [10007, 3], items: [[ITEM.recruitAdvanced, 3]] },
+    gives: { gold: 300, items: [[ITEM.recruitAdvanced, 3]] },
   }),
   offer(190114101, TYPE.first, 30, {
     para1: '1',

@@ -2,6 +2,7 @@ import type { ItemAmount, Reward, RewardRow } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
+import { roundUp } from '@/core/tools/rules/prices'
 import { X } from '@/framework/errors'
 import { service } from '@/framework/service'
 import { NumUtil, Obj } from '@/framework/tool'
@@ -62,7 +63,7 @@ export class RewardConverter {
     const income = user.getPerSecondCoin() * seconds
     const house = TABLE.getTableByKey('building', 'produce_type', MAKES_COINS, 'level', user.Level)?.[0]
     const least = house && house.produce_time > 0 ? (house.para / house.produce_time) * LEAST_SHARE : 0
-    return Math.max(income, least * seconds)
+    return roundUp(Math.max(income, least * seconds))
   }
 
   /** Converts the reward in a server reply. */

@@ -43,7 +43,7 @@ test('scaled coins follow the income, and never fall below a share of a house', 
   income.mockReturnValue(0)
   const least = rewards.getNewRewardCoin({ newReward: '1|3' })
   expect(least).toBeGreaterThan(0)
-  expect(rewards.getNewRewardCoin({ newReward: '1|6' })).toBeCloseTo(2 * least)
+  expect(rewards.getNewRewardCoin({ newReward: '1|6' })).toBeCloseTo(2 * least, -1)
   expect(rewards.getNewRewardCoin({ newReward: '2|3' })).toBe(0)
 })
 

@@ -24,7 +24,7 @@ export class Purchases {
   VipLevel = 0
   /** The packs of VIP levels that were bought. */
   AlreadyBuys: number[] = []
-  firstChargeBenefit: object | null = null
+  firstChargeBenefit: PushOf<'PUSH_FIRST_CHARGE_BENEFIT_CHANGE'> | null = null
   /** Above 0 once the growth fund was bought. */
   GrowthFundOpen = 0
   /** The player levels whose payment was taken. */
@@ -61,7 +61,7 @@ export class Purchases {
     EVENT.emit('VIP_DATA_CHANGE')
   }
 
-  updateFirstChargeBenefitData(data: object): void {
+  updateFirstChargeBenefitData(data: PushOf<'PUSH_FIRST_CHARGE_BENEFIT_CHANGE'>): void {
     this.firstChargeBenefit = data
   }
 

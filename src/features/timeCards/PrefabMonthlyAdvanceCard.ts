@@ -25,7 +25,7 @@ export class PrefabMonthlyAdvanceCard extends BaseUI {
     super.onShow(para)
     // A purchase opens its reward and then this panel, which must not cover it.
     const reward = UI.getUIByUIData('CommonRewardPanel')
-    if (reward) reward.siblingIndex = this.node.siblingIndex
+    if (reward) reward.siblingIndex = Math.max(reward.siblingIndex, this.node.siblingIndex)
     this.card.show(para[0])
     this.advancedCard.show(ADVANCED)
     this.drawSale()

@@ -101,7 +101,7 @@ test('the popups sell their packs and close', async () => {
   expect(game.screenTexts()).toContain('This offer is not on sale now')
 })
 
-test('the time-limited pack opens by itself at a fifth level, and not when it is gone', async () => {
+test('the time-limited pack opens by itself at a fifth level, after the level’s news, and not when it is gone', async () => {
   const game = await play({ player: 'finished' })
   const { DATA, service } = game.client
   service('ui').OpenUI('LimitTimePanel')
@@ -112,5 +112,9 @@ test('the time-limited pack opens by itself at a fifth level, and not when it is
   const level = Math.max(10, 5 * Math.floor(DATA.UserData.Level / 5 + 1))
   game.onServer.gainExperience(game.player, player_level.row(level - 1).exp - DATA.UserData.Exp!)
   await game.wait(2)
-  expect([DATA.UserData.Level, game.isOpen('LimitTimePanel')]).toEqual([level, true])
+  const open = () => [game.isOpen('LevelUpPopUpPanel'), game.isOpen('LimitTimePanel')]
+  expect([DATA.UserData.Level, ...open()]).toEqual([level, true, false])
+  service('ui').CloseUI('LevelUpPopUpPanel')
+  await game.wait(2)
+  expect(open()).toEqual([false, true])
 })

@@ -64,6 +64,7 @@ test('the first purchase leads to the second, and the pack that is shown is the 
   const before = boxes()
   await game.press('firstChargeNode', 'firstChargeBenefitPanel/get')
   expect([game.text('charge/price'), boxes()]).toEqual(['$0.99', before])
+  const promised = game.text('firstChargeBenefitPanel/rewards')
 
   // The first pack leaves the list behind the popup's back.
   game.push('PUSH_EXCHANGE', { exchange: [{ id: 13004 }] })
@@ -75,6 +76,7 @@ test('the first purchase leads to the second, and the pack that is shown is the 
   await game.press('charge')
 
   await buy(game, 'charge')
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(promised.split(' ')))
   await game.press('Claim')
   expect(game.isOpen('firstChargeBenefitPanel')).toBe(false)
   await game.press('firstChargeNode', 'firstChargeBenefitPanel/get', 'Claim', 'firstChargeBenefitPanel/get')

@@ -46,6 +46,8 @@ test('the castle page sells patches and the monthly card, and shows at once what
 
   await game.press(`skinNode/${LIGHTHOUSE}`, 'skinNode/buy')
   await buy(game, 'MonthlyCardPanel/buyBtn')
+  // A level or a login redraws both panels.
+  game.client.service('ui').renewPanels()
   await game.press('Claim')
   expect([game.isOpen('CommonRewardPanel'), game.isOpen('monthlyAdvanceCardPanel')]).toEqual([false, true])
   await game.press('monthlyAdvanceCardPanel/close', `skinNode/${LIGHTHOUSE}`, 'skinNode/use')

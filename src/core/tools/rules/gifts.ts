@@ -1,4 +1,5 @@
 // What paid supplies bring beyond their reward rows. The views promise it and the server delivers it.
+import { roundUp } from './prices'
 
 /** The setting with the seconds of income that a pack promises. */
 export const PROMISED_SECONDS = 5043
@@ -15,7 +16,7 @@ export function promisedCoins(
   seconds: number,
 ): number {
   const houses = 4 * (level - 1) + 8
-  return house?.produce_time ? (houses * Number(house.para) * seconds) / house.produce_time || 0 : 0
+  return house?.produce_time ? roundUp((houses * Number(house.para) * seconds) / house.produce_time || 0) : 0
 }
 
 export const LUXURY = { withUnit: 6001, large: 6002 }
@@ -25,6 +26,12 @@ export const GIFT_UNITS = { advance: { least: 10, ahead: 1 }, luxury: { least: 1
 
 /** The type of the unit that comes with the king's gift, at the player's own level. */
 export const GIFT_ARMY = 101
+
+/** The first two packs, which bring coins by the player's level and a unit by his research like the advance supplies. */
+export const FIRST_PACK_UNITS: Partial<Record<number, typeof GIFT_UNITS.advance>> = {
+  13003: GIFT_UNITS.advance,
+  13004: GIFT_UNITS.luxury,
+}
 
 const LAND_UNITS = 10000
 

@@ -2,9 +2,9 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import type { Label } from '@/engine'
+import { coinEstimate } from '@/features/offers'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
-import { coinEstimate } from '../widgets/offerParts'
 
 /** The view of the second purchase's pack. The gift shop has no tab for it at present. */
 export class SecondGiftComponent extends ComponentBase {

@@ -2,13 +2,13 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { GIFT_UNITS, giftUnitId, LAND_RESEARCH, LUXURY } from '@/core/tools/rules/gifts'
+import { GIFT_UNITS, LUXURY } from '@/core/tools/rules/gifts'
 import type { ExchangeConfig } from '@/data/offers'
 import type { Label, Node, Prefab, Sprite } from '@/engine'
-import type { OfferButton } from '@/features/offers'
+import { coinEstimate, type OfferButton, promisedUnit } from '@/features/offers'
 import { service } from '@/framework/service'
 import { GetRewardToPanel_New } from '@/ui/rewards/GetRewardToPanel'
-import { addCell, coinEstimate } from '../widgets/offerParts'
+import { addCell } from '../widgets/offerParts'
 import { SupplySection } from './sections'
 
 const { GiftType, ResourceType } = GameDefine
@@ -36,9 +36,7 @@ class PaidSection extends SupplySection {
   }
 
   protected addUnit(rule: typeof GIFT_UNITS.advance): void {
-    const level = service('science').GetCurScienceDataByGroupId(LAND_RESEARCH)?.level
-    const armyId = giftUnitId(rule, level, id => TABLE.getTableDataById('army', id))
-    addCell(this.PropItemLayout, this.itemPrefab).UpdateArmyItem(armyId)
+    addCell(this.PropItemLayout, this.itemPrefab).UpdateArmyItem(promisedUnit(rule))
   }
 }
 

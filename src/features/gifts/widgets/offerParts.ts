@@ -1,9 +1,6 @@
 // What the gift views read from an offer, and how they draw it.
 import { LOCAL } from '@/core/local'
-import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { modelHouseOf, PROMISED_SECONDS, promisedCoins } from '@/core/tools/rules/gifts'
-import { DATA } from '@/data'
 import type { ExchangeConfig } from '@/data/offers'
 import type { ClientCommonReward, RewardBaseItem } from '@/data/rewards'
 import { instantiate, type Node, type Prefab, type Sprite } from '@/engine'
@@ -49,10 +46,3 @@ export function showPicture({ remoteImage }: ExchangeConfig, sprite: Sprite): vo
 /** `tenths` of the full price are still to pay. The text gets them, and the per cent saved. */
 export const discountText = (textId: string, tenths: number): string =>
   LOCAL.getText(textId, String(tenths), String(100 - Math.round(10 * tenths)))
-
-/** The coins that a pack promises at the player's level. */
-export function coinEstimate(): number {
-  const { Level } = DATA.UserData
-  const house = TABLE.getTableDataById('building', modelHouseOf(Level))
-  return promisedCoins(Level, house, Number.parseInt(GameTools.getDataConfigData(PROMISED_SECONDS), 10))
-}

@@ -1,14 +1,30 @@
+import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
+import { FIRST_PACK_UNITS } from '@/core/tools/rules/gifts'
+import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Label, Node, Sprite } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
-import { Asker } from '@/ui/controls'
+import { Asker, type KeyButton } from '@/ui/controls'
 import { FIRST_CHARGE_IDS } from '../catalogue/offerIds'
+import { coinEstimate, promisedUnit } from '../catalogue/promises'
 import type { OfferButton } from '../pay/OfferButton'
+
+const { ResourceType, RewardItemData } = GameDefine
+
+/** The parts of a first pack that no reward row names. */
+function suppliesOf(offerId: number): GameDefine.RewardItemData[] {
+  const rule = FIRST_PACK_UNITS[offerId]
+  if (!rule) return []
+  return [
+    new RewardItemData(ResourceType.Coin, coinEstimate()),
+    new RewardItemData(ResourceType.Army, 1, promisedUnit(rule)),
+  ]
+}
 
 /** Advertises the first purchase, and once that is bought, the second pack. */
 export class FirstChargeBenefitPanel extends DialogContentComponent {
@@ -16,6 +32,7 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
   pitchLabel!: Label
   rewardContent!: Node
   chargeBtn!: OfferButton
+  getBtn!: KeyButton
 
   private readonly asker = new Asker(this)
 
@@ -24,9 +41,12 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
   }
 
   getClick(): void {
-    this.asker.send(RequestId.FIRST_CHARGE_GET, {}).always(({ data }) => {
-      if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
-    })
+    this.asker
+      .send(RequestId.FIRST_CHARGE_GET, {})
+      .always(({ data }) => {
+        if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
+      })
+      .draw(() => this.initData())
   }
 
   /** Whichever offer it was, and however it ended. */
@@ -39,12 +59,15 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
   private initData() {
     const offer = service('exchange').getFirstChargeOffer()
     this.rewardContent.destroyChildren()
+    this.getBtn.isPale = !DATA.UserData.firstChargeBenefit?.canClaim
     this.chargeBtn.node.active = offer !== null
     this.pitchLabel.text = LOCAL.getText(offer ? `first_pack_${offer.id}` : 'skin_get_toast_001')
     const picture = offer?.id === FIRST_CHARGE_IDS[0] ? 'firstChargeBenefit' : 'secondChargeBenefit'
     GameTools.setSpriteFrame(`UI/ko_texture/${picture}`, this.bgSp)
     if (!offer) return
-    const [all, canClick, showCounts] = [0, false, true]
+    const [all, canClick, showCounts, atOnce] = [0, false, true, true]
+    for (const supply of suppliesOf(offer.id))
+      GameTools.addOnePropItemToTargetNode(supply, this.rewardContent, showCounts, canClick, atOnce)
     GameTools.AddRewardToNode(this.rewardContent, offer.reward, all, canClick, showCounts)
     this.chargeBtn.show(offer, { gone: () => this.initData() })
   }

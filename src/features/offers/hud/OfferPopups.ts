@@ -6,9 +6,13 @@ import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { levelFromSetting } from '@/ui/slots'
 
+const { LIMIT_GIFT } = GameDefine.GiftType
 const popupLevel = levelFromSetting(23139, 6)
 
-/** Opens the offers that come by themselves, while the main screen is there. */
+/**
+ * Opens the offers that come by themselves, while the main screen is there. A new level brings them together with its
+ * news, which go first.
+ */
 export class OfferPopups extends ComponentBase {
   static override readonly hears = hearing<OfferPopups>({
     PlayerLevelUpUpdate: 'firstChargePoPUp',
@@ -19,11 +23,14 @@ export class OfferPopups extends ComponentBase {
     const [{ UserData }, offers] = [DATA, service('exchange')]
     const isOn = UserData.FunctionOn(GameDefine.FunctionKey.first_purchase_level_pop)
     if (UserData.Level !== popupLevel() || !isOn || !mayPopUp()) return
-    if (offers.canPay && offers.getFirstChargeOffer()) UI.OpenUI('firstChargeBenefitPanel')
+    const isDue = () => mayPopUp() && offers.canPay && offers.getFirstChargeOffer()
+    UI.openWhenClear(() => isDue() && UI.OpenUI('firstChargeBenefitPanel'))
   }
 
   limitGiftPopUp(): void {
-    if (mayPopUp()) UI.OpenUI('LimitTimePanel')
+    const isDue = () =>
+      mayPopUp() && service('exchange').getCanPayExchangeConfigArrayByType(LIMIT_GIFT).length > 0
+    UI.openWhenClear(() => isDue() && UI.OpenUI('LimitTimePanel'))
   }
 }
 
