@@ -38,12 +38,12 @@ function dismiss({ player, params }: Call<'DELETE_ARMY'>) {
 
 /** The worker heals an injured unit, with `all` every one, at once and for free. Heavy wounds take their time. */
 function heal(player: Player, unitId: unknown, all = false) {
-  const isInjured = ({ state }: ArmyRecord) => state === ArmyState.Injured
   const unit = unitOf(player, unitId)
-  must(isInjured(unit), CHANGED)
-  const wounded = all ? islandOf(player).troops.filter(isInjured) : [unit]
-  const updateArmys = wounded.filter(one => restOf(player, one) === 0)
-  if (updateArmys.length === 0) throw new Refusal('heal_rests', Math.ceil(restOf(player, unit) / 60))
+  must(unit.state === ArmyState.Injured, CHANGED)
+  const rest = restOf(player, unit)
+  if (rest > 0) throw new Refusal('heal_rests', Math.ceil(rest / 60))
+  const isAlike = (one: ArmyRecord) => one.state === unit.state && restOf(player, one) === 0
+  const updateArmys = all ? islandOf(player).troops.filter(isAlike) : [unit]
   for (const one of updateArmys) one.state = ArmyState.Normal
   player.push('ARMY_INFO_LIST', { updateArmys })
   did(player, 'healUnits', { times: updateArmys.length })

@@ -229,6 +229,20 @@ test('the worker mends an injured unit after a tap on its plaster', async () => 
   expect([unit.Injured, unit.Normal]).toEqual([false, true])
 })
 
+test('a unit that another player has hurt gets up by itself, and the worker says when', async () => {
+  const { client, game, map } = await island()
+  const { onServer, player } = game
+  const unit = map.ArmyItems.find(({ Injured }) => Injured)!
+  const record = game.island.units.get(Number(unit.ID))!
+  for (const one of game.island.buildings.values()) if (one.buildingId === 2101) one.broken = 1
+  onServer.admit(player, [record])
+  client.engine.tap(unit.NodeByKey('ArmyInjuredNode')!)
+  await game.wait(2.5)
+  expect([unit.Injured, game.screenTexts().some(text => text.startsWith('Badly hurt'))]).toEqual([true, true])
+  await game.wait(onServer.restOf(player, record) + 1)
+  expect([unit.Normal, game.errors]).toEqual([true, []])
+})
+
 test('every tap helps to clear an obstacle; what was called off or refused stays', async () => {
   const { game, map, user, touch, tap, count } = await island()
   const [first, second] = clearable(map, user) as [ObstacleItem, ObstacleItem]
