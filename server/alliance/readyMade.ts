@@ -51,7 +51,8 @@ const RIVALS: (Partial<AllianceBasic> & { manifesto: string; members: number[] }
     symbolColor: 3,
     provinceLimit: 3,
     manifesto: 'We keep our own reef safe.',
-    members: [43, 22, 29, 36],
+    // Its leader is the first king, so he is a man.
+    members: [36, 22, 29, 43],
   },
 ]
 /** Who stands with the first rich player, and who has applied to him. */

@@ -1,5 +1,6 @@
 import item from '#/content/tables/goods/item'
 import building from '#/content/tables/island/building'
+import player_level from '#/content/tables/player/player_level'
 import shop from '#/content/tables/shop/shop'
 import vip_shop from '#/content/tables/shop/vip_shop'
 import type { Reward } from '#/protocol'
@@ -46,6 +47,7 @@ function sell(
   if (pack?.amount === 0) throw new Refusal(NOT_SOLD)
   if (pack && good.type === GoodType.Experience) {
     if (level < setting(EXPERIENCE_LEVEL)) throw new Refusal(NOT_SOLD)
+    if (!player_level.find(level + 1)) throw new Refusal('100251')
     mustHaveSeen(pricesOf(player).since)
     pay(player, { coin: pack.coinPrice * amount })
     return { exp: pack.amount * amount }

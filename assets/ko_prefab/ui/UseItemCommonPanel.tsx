@@ -21,17 +21,18 @@ import { PropItem } from '@/ui/items'
 const ROW = { width: 500, height: 104 }
 
 const item = prefab(() => {
-  const [cell, name, owned, chosen] = [ref(PropItem), ref(Label), ref(RichText), ref(Node)]
+  const [cell, name, desc, owned, chosen] = [ref(PropItem), ref(Label), ref(Label), ref(RichText), ref(Node)]
   return (
     <Row {...ROW}>
-      <UseItemRow cell={cell} nameLabel={name} ownedLabel={owned} selectedNode={chosen} />
+      <UseItemRow cell={cell} nameLabel={name} descLabel={desc} ownedLabel={owned} selectedNode={chosen} />
       <KeyButton clickEvents={[on(UseItemRow, 'click')]} />
       <Picture ref={chosen} of="kit/row_own" {...ROW} active={false} />
       <Box ref={cell} scale={0.82} x={-196}>
         {instantiate(Cell)}
       </Box>
-      <Name ref={name} x={-140} y={18} width={370} align="left" />
-      <Quiet ref={owned} rich={true} x={-140} y={-18} width={370} align="left" />
+      <Name ref={name} x={-140} y={30} width={370} align="left" />
+      <Body ref={desc} size={20} x={-140} y={0} width={370} align="left" />
+      <Quiet ref={owned} rich={true} x={-140} y={-30} width={370} align="left" />
     </Row>
   )
 })

@@ -60,3 +60,18 @@ test('the server holds each shop to its limits', async () => {
   }
   expect(shop.canGoldBuyItem(SIZES.energy + 1).canBuy).toBe(false)
 })
+
+test('who has reached the last level buys no experience', async () => {
+  const game = await play({ player: 'finished' })
+  const { Resource } = game.client.DATA.UserData
+  game.onServer.gainExperience(game.player, 10 ** 14)
+  game.onServer.earn(game.player, { coin: 10 ** 14 })
+  await game.wait(1)
+  const before = Resource.Coin
+  game.client.service('shop').goldBuyItemByShopId(14, 1)
+  await game.wait(0.5)
+  expect([Resource.Coin, game.screenTexts()]).toEqual([
+    before,
+    expect.arrayContaining(['You’ve reached the highest level!']),
+  ])
+})

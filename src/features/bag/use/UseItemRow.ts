@@ -10,6 +10,7 @@ const [HELD, NONE] = ['#000000', '#ec0000']
 export class UseItemRow extends Component {
   cell!: PropItem
   nameLabel!: Label
+  descLabel!: Label
   ownedLabel!: RichText
   selectedNode!: Node
   itemId = 0
@@ -21,7 +22,9 @@ export class UseItemRow extends Component {
     const owned = DATA.UserData.getItemAmount(itemId)
     this.cell.UpdateItem(itemId, -1)
     this.cell.SetClick(false)
-    this.nameLabel.text = LOCAL.getText(TABLE.getTableDataById('item', itemId)?.name ?? '')
+    const item = TABLE.getTableDataById('item', itemId)
+    this.nameLabel.text = LOCAL.getText(item?.name ?? '')
+    this.descLabel.text = LOCAL.getText(item?.desc ?? '')
     this.ownedLabel.text = `${LOCAL.getText('101093')} <color=${owned > 0 ? HELD : NONE}>${owned}</color>`
   }
 
