@@ -23,6 +23,7 @@ export interface QuantityChoice {
   isShopBuy: boolean
   /** A row of "shop", "vip_shop" or "alliance_shop". */
   shopConfig: Omit<Good, 'is_open'> | null | undefined
+  /** What one piece holds, as its shop shows it. The dialog reckons that anew, and doesn't read it. */
   shopItemNums?: number
   minCounts: number
   maxCounts: number

@@ -106,7 +106,7 @@ export class BaseUI extends ComponentBase {
   }
 
   /**
-   * Called when the store has been filled anew, after a lost connection or at midnight. What the player has typed and
+   * Called after each login and midnight, and after a change that many panels show. What the player has typed and
    * chosen stays, see `keepChoices`. A panel that would lose something else, or that plays a scene, does less here.
    */
   renew(): void {

@@ -1,5 +1,6 @@
 import type { Reward } from '#/protocol'
 import { EventId, GameDefine } from '@/core/const'
+import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Node, stage, touches } from '@/engine'
@@ -123,12 +124,18 @@ export class UIManager extends PanelManager {
     this.waiteNode.active = true
     this.waitMask.active = true
     this.waitMask.opacity = showMask ? 30 : 0
-    this.cpnScheduleOnce(this, this.hideWaitAnim, maxWaitTime)
+    this.cpnScheduleOnce(this, this.endWaiting, maxWaitTime)
+  }
+
+  private endWaiting() {
+    this.hideWaitAnim()
+    // A panel that hasn't loaded by now opens when the line is back.
+    if (this.LoadingPanel.size > 0) this.ShowTips(LOCAL.getText('101001'))
   }
 
   /** Hides the spinner, even if other operations are still pending. */
   override hideWaitAnim(): void {
-    this.cpnUnschedule(this.hideWaitAnim)
+    this.cpnUnschedule(this.endWaiting)
     this.waiteNode.active = false
     this.waitMask.active = false
   }

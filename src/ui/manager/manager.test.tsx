@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Canvas } from '#/tests/canvas'
 import { DialogContentComponent } from '@/display/component'
 import {
@@ -34,6 +34,7 @@ const TYPE_RELATIVELY = UIType.TYPE_RELATIVELY
 type Values = [first?: unknown, second?: unknown, third?: unknown]
 const panels = describePanels({
   Plain: described<Values>('test/Plain'),
+  Missing: described<Values>('test/Missing'),
   Still: described<Values>({ prefab: 'test/Still', openAnime: OpenAnime.None, initType: 1 }),
   Below: described<Values>({ prefab: 'test/Below', uiType: UIType.TYPE_BELOW_UI }),
   First: described<Values>({ prefab: 'test/First', uiType: TYPE_RELATIVELY }),
@@ -154,6 +155,15 @@ test('a panel opens once, grows, and is gone once it has shrunk', async () => {
   expect([node.isValid, told()]).toEqual([true, []])
   await canvas.wait(0.2)
   expect([node.isValid, ui.GetPopViewNum(), ui.CloseUI('Plain')]).toEqual([false, 0, false])
+})
+
+test('who waits in vain for a panel is told that there is no connection', async () => {
+  const tips = vi.spyOn(ui, 'ShowTips')
+  ui.OpenUI('Missing')
+  await canvas.wait(14)
+  expect([ui.waiteNode.active, tips.mock.calls]).toEqual([true, []])
+  await canvas.wait(2)
+  expect([ui.waiteNode.active, tips.mock.calls]).toEqual([false, [['101001']]])
 })
 
 test('an open panel shows what it is asked for; under another one, or on its way out, it makes room for a new one', async () => {

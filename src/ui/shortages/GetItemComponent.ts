@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SearchKind } from '@/core/const/SearchKind'
 import { LOCAL, tip } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -120,6 +121,6 @@ export class GetItemComponent extends BaseUI {
     const groupType = this.row?.obtain_id ?? 1
     UI.CloseAllUI()
     const level = easyLevel()
-    leadToMonster({ minLevel: level, maxLevel: level, groupType, pointType: 1 })
+    leadToMonster({ minLevel: level, maxLevel: level, groupType, pointType: SearchKind.Monster })
   }
 }

@@ -50,6 +50,11 @@ test('letters are read, claimed once, saved and deleted; a place leads to the ma
   await game.wait(2)
   expect([game.text('subject'), game.text('page')]).toEqual(['The harbour rests tonight', '2/2'])
   expect(titles(game, type_store)).toContain('Smoke on the horizon')
+  // A login before the answer replaces the records.
+  game.server.faults.loseAnswer('MAIL_FAVORITE')
+  await game.press('keep')
+  await game.wait(20)
+  expect(game.text('page')).toBe('1/1')
 
   await game.press('close', 'Saved', 'Smoke on the horizon', 'place')
   game.server.faults.refuse('CHOOSE_WORLD_AREA', '100080')

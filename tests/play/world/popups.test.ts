@@ -82,6 +82,18 @@ test('a popup outlives its tile, and says so when it should attack it; only that
   expect([game.isOpen('WorldUIEnemy'), game.errors]).toEqual([false, []])
 })
 
+test('the popup of a free mine shows the yield of a new level', async () => {
+  const game = await play({ player: 'finished' })
+  await enterWorld(game)
+  await search(game, 'mines')
+  await game.wait(1)
+  const shown = () => game.text('WorldResourcePopup').match(/Yield an hour (\S+)/)![1]
+  const before = shown()
+  game.onServer.gainExperience(game.player, experienceAt(13))
+  await game.wait(3)
+  expect(shown()).not.toBe(before)
+})
+
 test('the warning about the own shield waits for the server, and shows when it refuses to say', async () => {
   const game = await play({ player: 'rich' })
   await enterWorld(game)

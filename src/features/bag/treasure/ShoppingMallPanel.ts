@@ -42,8 +42,12 @@ export class ShoppingMallPanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
-    const fields = GameTools.getDataConfigData(FREE_BOX_SETTING).split('|')
-    this.ItemIdPool = [fields.length >= 3 ? Number.parseInt(fields[1]!, 10) : USUAL_FREE_BOX]
+    this.ItemIdPool = []
+    this.UpdateItems()
+  }
+
+  /** A box that was used up while the panel is open stays listed. */
+  override renew(): void {
     this.UpdateItems()
   }
 
@@ -58,8 +62,10 @@ export class ShoppingMallPanel extends BaseUI {
 
   UpdateItems(): void {
     const held = DATA.UserData.getItemsByType(GameDefine.ItemType.TreasureBox).map(({ ItemId }) => ItemId)
-    this.ItemIdPool = [...new Set([...this.ItemIdPool, ...held])].sort((a, b) => a - b)
-    this.CurrItemUpdate(this.CurrItemIndex)
+    const shown = this.currItemId
+    this.ItemIdPool = [...new Set([freeBox(), ...this.ItemIdPool, ...held])].sort((a, b) => a - b)
+    // New kinds may have come before the one shown.
+    this.CurrItemUpdate(this.ItemIdPool.indexOf(shown))
     this.drawCountdown()
   }
 
@@ -124,6 +130,11 @@ export class ShoppingMallPanel extends BaseUI {
     this.countdownLabel.text =
       left > 0 ? `${LOCAL.getText('100177')} ${GameTools.getSimpleTimeShow(left)}` : ''
   }
+}
+
+function freeBox(): number {
+  const fields = GameTools.getDataConfigData(FREE_BOX_SETTING).split('|')
+  return fields.length >= 3 ? Number.parseInt(fields[1]!, 10) : USUAL_FREE_BOX
 }
 
 const dropAdvice = () => service('tutorial').removeNPCTalk('e_PeltoEventType_TreasureBox')

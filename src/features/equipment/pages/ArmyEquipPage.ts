@@ -22,7 +22,7 @@ export class ArmyEquipPage extends ComponentBase {
   static override readonly hears = hearing<ArmyEquipPage>({
     [EventId.HospitalUpdateOrderQueue]: 'refresh',
     [EventId.HospitalOrderQueueAdd]: 'refresh',
-    [EventId.PlayerLevelUp]: 'refresh',
+    PanelsRenewed: 'refresh',
   })
 
   /** The adviser's tip that this page makes needless. */

@@ -94,6 +94,20 @@ export class ArmyEquipUpgradePopup extends BaseUI {
     return costsOf(this.nextId)?.at(-1) ?? NO_COST
   }
 
+  /** The seconds that the running upgrade still takes. */
+  private get left() {
+    return Math.max(0, (upgradeQueue()?.endTime ?? 0) - DATA.ServerTime)
+  }
+
+  private get upgradeTime() {
+    return TABLE.getTableDataById('enhance', this.nextId)?.upgrade_time ?? 0
+  }
+
+  /** The gold that ends the upgrade now. */
+  private get price() {
+    return GameTools.GetCDGold(isBeingUpgraded(this.slot) ? this.left : this.upgradeTime)
+  }
+
   refresh(): void {
     const { slot, nextId, cost } = this
     const current = itemIn(slot)
@@ -112,15 +126,14 @@ export class ArmyEquipUpgradePopup extends BaseUI {
 
   override cpnUpdate1000MS(): void {
     const { state, startTime = 0, endTime = 0 } = upgradeQueue() ?? ({} as OrderQueue)
-    const left = Math.max(0, endTime - DATA.ServerTime)
-    const time = TABLE.getTableDataById('enhance', this.nextId)?.upgrade_time ?? 0
+    const { left } = this
     this.upgradeNode.active = state === 1
     this.noUpgradeNode.active = state !== 1
     this.leftTimeLabel.text = timeText(left)
     this.progressBar.progress = 1 - left / Math.max(1, endTime - startTime)
     this.upgradeBtn.active = !isBeingUpgraded(this.slot)
-    this.needTime.text = timeText(time)
-    this.needGold.text = String(GameTools.GetCDGold(this.upgradeBtn.active ? time : left))
+    this.needTime.text = timeText(this.upgradeTime)
+    this.needGold.text = String(this.price)
   }
 
   onResAddBtnClick(): void {
@@ -138,7 +151,7 @@ export class ArmyEquipUpgradePopup extends BaseUI {
   onUpgradeImmediatelyBtnClick(): void {
     post('ArmyEnhanceUpImmClick')
     const next = rowOf(this.nextId)
-    const [gold, isRunning] = [Number(this.needGold.text), isBeingUpgraded(this.slot)]
+    const [gold, isRunning] = [this.price, isBeingUpgraded(this.slot)]
     if (!next) return
     if (gold > DATA.UserData.Resource.Gold) return tip('102054')
     if (!isRunning && !this.isAffordable) return tip('100439')

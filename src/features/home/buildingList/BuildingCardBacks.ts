@@ -21,6 +21,8 @@ export class BuildingCardBacks extends ComponentBase {
   static override readonly hears = hearing<BuildingCardBacks>({
     [EventId.Items_Update]: 'RefreshScience',
     [EventId.Item_Update]: 'RefreshScience',
+    // The laboratory may fall to ruin, or be repaired.
+    [EventId.Building_Update]: 'RefreshScience',
   })
 
   front!: Node
@@ -35,19 +37,13 @@ export class BuildingCardBacks extends ComponentBase {
   InfoNode!: Node
   infoName!: Label
   infoContent!: Label
+  private family = 0
   private offer: RowOf<'science'> | undefined
 
   /** Resets the card to its front side. */
   show(row: RowOf<'building'>): void {
-    this.front.active = true
-    this.front.setScale(1)
-    this.ScienceNode.active = this.InfoNode.active = false
-    this.offer = scienceOffer(row.group)
-    const next = TABLE.getTableDataById('building', this.offer?.para ?? '')
-    if (next) {
-      this.labBefore.text = levelText(next.level - 1)
-      this.labAfter.text = levelText(next.level)
-    }
+    this.turnToFront()
+    this.family = row.group
     this.RefreshScience()
     this.BtnInfo.active = ORNAMENTS.includes(row.type)
     this.infoName.text = LOCAL.getText(row.name)
@@ -55,8 +51,20 @@ export class BuildingCardBacks extends ComponentBase {
   }
 
   RefreshScience(): void {
+    this.offer = scienceOffer(this.family)
+    const next = TABLE.getTableDataById('building', this.offer?.para ?? '')
+    if (next) {
+      this.labBefore.text = levelText(next.level - 1)
+      this.labAfter.text = levelText(next.level)
+    } else if (this.ScienceNode.active) this.turnToFront()
     this.ScienceMark.active = this.offer !== undefined
     this.ScienceLevelUpBubble.active = GameTools.CheckScienceLevelUpEnable(this.offer)
+  }
+
+  private turnToFront() {
+    this.front.active = true
+    this.front.setScale(1)
+    this.ScienceNode.active = this.InfoNode.active = false
   }
 
   OnScienceInfoClick(): void {

@@ -184,8 +184,10 @@ export class MailDetailPanel extends BaseUI {
   /** Drops a deleted mail from the pages. The player may have paged on since the request. */
   private leaveOut(mail: Mail) {
     if (!this.isOpen) return
-    this.mailDatas = this.mailDatas.filter(one => one !== mail)
-    if (mail === this.mailData) {
+    // A login may have replaced the records since the request.
+    const isLeaving = (one: Mail | null) => sameId(one?.mailId, mail.mailId)
+    this.mailDatas = this.mailDatas.filter(one => !isLeaving(one))
+    if (isLeaving(this.mailData)) {
       // The next mail comes under the finger. Who pages by himself may tap on at once.
       actsOn(this, this.mailDatas)
       return this.RefreshData()

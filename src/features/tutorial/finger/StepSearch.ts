@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SearchKind } from '@/core/const/SearchKind'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
@@ -209,7 +210,7 @@ export class StepSearch {
 
   private searchMonster(): null {
     const level = monsterLevelFor(this.guide.GuideTaskData)
-    leadToMonster({ minLevel: level, maxLevel: level, groupType: 1, pointType: 1 })
+    leadToMonster({ minLevel: level, maxLevel: level, groupType: 1, pointType: SearchKind.Monster })
     return this.end()
   }
 

@@ -7,9 +7,6 @@ import { MARCHES } from '../marches/Marches'
 import { WMM } from '../model/WorldMapModel'
 import { TERRITORY } from '../territory/Territory'
 
-/** The "type" of the items that move a city. */
-const CITY_MOVE = 10
-
 /** Lets the player move his city to a tile, for an item or for gold. Its new place comes as a push. */
 export function moveCity(x: number, y: number): void {
   const { UserData } = DATA
@@ -24,7 +21,7 @@ export function moveCity(x: number, y: number): void {
     })
   UI.OpenUI(
     'UseItemCommonPanel',
-    TABLE.getTableIdByKeyValue('item', 'type', CITY_MOVE) ?? [],
+    TABLE.getTableIdByKeyValue('item', 'type', GameDefine.ItemType.QianCheng) ?? [],
     move,
     null,
     move,

@@ -10,8 +10,6 @@ import { CONFIRM, tip, UI } from '@/ui'
 import { check, checkLevel, checkSwitch } from '@/ui/worldMap/checks'
 import { MARCHES } from '../../marches/Marches'
 
-/** The "type" of the items that raise a shield. */
-const SHIELD = 11
 const SKIN_LEVEL = 19102
 
 /** The status with which the server refuses a shield while the player attacks. */
@@ -33,7 +31,7 @@ function chooseShield(raised: () => void) {
       if (reply.status === AT_WAR) reply.explain('100132')
       if (reply.data) raised()
     })
-  const items = TABLE.getTableIdByKeyValue('item', 'type', SHIELD) ?? []
+  const items = TABLE.getTableIdByKeyValue('item', 'type', GameDefine.ItemType.HuDun) ?? []
   UI.OpenUI('UseItemCommonPanel', items, raise, null, raise)
 }
 
