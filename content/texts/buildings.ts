@@ -234,7 +234,10 @@ export default texts({
   ],
 
   // Quests name a family by its group.
+  buildinggroup1050: ['机场', '機場', 'airfield', '飛行場', 'аэродром'],
   buildinggroup1100: ['船坞', '船塢', 'shipyard', '造船所', 'верфь'],
+  buildinggroup1300: ['货运码头', '貨運碼頭', 'freight harbour', '貨物港', 'грузовой порт'],
+  buildinggroup1400: ['货运机库', '貨運機庫', 'cargo hangar', '輸送機格納庫', 'грузовой ангар'],
   buildinggroup1700: ['小屋', '小屋', 'houses', '家', 'домики'],
   buildinggroup1800: ['自动收集器', '自動收集器', 'coin collector', 'コイン集め機', 'сборщик монет'],
   buildinggroup1900: ['研究所', '研究所', 'laboratory', '研究所', 'лабораторию'],
@@ -246,5 +249,6 @@ export default texts({
   buildinggroup2600: ['英雄学院', '英雄學院', 'hero academy', '英雄学校', 'академию'],
   buildinggroup2700: ['陆军仓库', '陸軍倉庫', 'garage', '陸軍倉庫', 'гараж'],
   buildinggroup2800: ['海军仓库', '海軍倉庫', 'boathouse', '海軍倉庫', 'лодочный сарай'],
+  buildinggroup2900: ['空军仓库', '空軍倉庫', 'hangar', '空軍倉庫', 'ангар'],
   buildinggroup3000: ['矿场', '礦場', 'mine', '鉱山', 'шахту'],
 })

@@ -27,20 +27,14 @@ const areas = (level: number) =>
 const SHOWN_AHEAD = 5
 const rival = (level: number) => at(level - SHOWN_AHEAD, ask('beatLevel', 0, level - SHOWN_AHEAD))
 
-/** What a player does in a day who comes for a quarter of an hour three times. */
-export interface DayOfDeeds {
-  beaten: number
-  trained: number
-  gathered: number
-}
-const USUAL: DayOfDeeds = { beaten: 50, trained: 50, gathered: 2000 }
+/** What a player does in so many days who comes for a quarter of an hour three times. */
 const DEEDS = [
-  (days: number, { beaten }: DayOfDeeds) => ask('beaten', 0, beaten * days),
-  (days: number, { trained }: DayOfDeeds) => ask('trained', 101, trained * days),
-  (days: number, { gathered }: DayOfDeeds) => ask('gathered', 7, gathered * days),
+  (days: number) => ask('beaten', 0, 50 * days),
+  (days: number) => ask('trained', 101, 50 * days),
+  (days: number) => ask('gathered', 7, 2000 * days),
 ]
-const deed = (level: number, turn: number, days: number, day = USUAL): Quest => ({
-  ...at(level, DEEDS[turn % DEEDS.length]!(days, day)),
+const deed = (level: number, turn: number, days: number): Quest => ({
+  ...at(level, DEEDS[turn % DEEDS.length]!(days)),
   isCount: true,
 })
 /** One sort after the other; each quest of a sort begins when the last is done, and takes a day more. */
@@ -60,16 +54,10 @@ export const questsFrom = (first: number): Quest[] => [
 const GOALS = [house, rival, house, areas, rival, research]
 
 /**
- * A chapter shows all its tasks from its beginning, and counts deeds from there. So levels bring in turns a deed, which
- * leaves something to go on with at any time, and a goal that the player has come to by then. `days` tells how many days'
- * worth the deed of the n-th level takes.
+ * The tasks of a long chapter. It counts deeds from its beginning, so each sort comes once: a second one would ask for the
+ * same again, and more.
  */
-export const tasksFor = (
-  [first, last]: readonly [number, number],
-  days: (nth: number) => number,
-  day: DayOfDeeds,
-): Quest[] =>
-  range(first, last, level => {
-    const [nth, turn] = [level - first, Math.floor((level - first) / 2)]
-    return nth % 2 ? GOALS[turn % GOALS.length]!(level) : deed(level, turn, days(nth + 1), day)
-  })
+export const tasksFor = (first: number, last: number): Quest[] => [
+  ...DEEDS.map((_, turn) => deed(first, turn, 1 + turn)),
+  ...range(first, last, level => GOALS[(level - first) % GOALS.length]!(level)),
+]

@@ -60,12 +60,10 @@ const pay = ({ at: level, isCount }: Quest, place: number): Gift => ({
 })
 export const questRewards: Reward[] = quests.map((quest, i) => gift(1001 + i, pay(quest, i)))
 
-/** The levels of the last chapter, which takes a month. Then the quest bubble returns to the main quests. */
-const LAST = [14, 32] as const
-
 /**
  * From level 3 on the quest bubble shows the chapters, so they are the road to level 10. Areas count the two that are
- * given, and the n-th unlock takes level n; each of the first ones holds the ruin that the next task repairs.
+ * given, and the n-th unlock takes level n; each of the first ones holds the ruin that the next task repairs. The last
+ * chapter takes a month, and then the bubble returns to the main quests.
  */
 export const CHAPTERS: Quest[][] = [
   [
@@ -114,7 +112,13 @@ export const CHAPTERS: Quest[][] = [
     at(12, ask('beaten', 0, 20)),
     at(13, ask('building', 1708, 1)),
   ],
-  tasksFor(LAST, nth => Math.round(nth ** 1.1), { beaten: 50, trained: 35, gathered: 4000 }),
+  [
+    ...tasksFor(16, 32),
+    at(15, ask('family', 1050, 1)),
+    at(15, ask('family', 2900, 1)),
+    at(18, ask('family', 1300, 1)),
+    at(22, ask('family', 1400, 1)),
+  ].sort((a, b) => a.at - b.at),
 ]
 
 export const chapterReward = (chapter: number, task = 0) => 2000 + 100 * chapter + task

@@ -127,4 +127,5 @@ test('the way to a merge leads to the best pair that research lets merge, not to
   await game.wait(1)
   const shown = service('ui').HomeMap!.ArmyItems.find(({ node }) => node === service('taskGuide').Target)
   expect(shown?.ArmyData?.ArmyId).toBe(limit - 1)
+  expect(game.screenTexts()).toContainEqual(expect.stringMatching(/\w: drag one onto its twin/))
 })
