@@ -47,12 +47,17 @@ export class NBattleMainComponent extends FWSComponent {
   attackHeroSkillNodes!: Node
   defendHeroSkillNodes!: Node
   preArmys!: readonly Prefab[]
-  /** The armies' scale and the target card's place on a phone. */
-  private onPhone = { armies: 1, card: point() }
+  /** The armies' scale, the target card's place and the heights of the skill banners on a phone. */
+  private onPhone = { armies: 1, card: point(), ownSkill: 0, enemySkill: 0 }
 
   override cpnLoad(): void {
     addButtonSounds(this.node)
-    this.onPhone = { armies: this.armyParent.scale, card: { ...this.pveMonsterNode.position } }
+    this.onPhone = {
+      armies: this.armyParent.scale,
+      card: { ...this.pveMonsterNode.position },
+      ownSkill: this.attackHeroSkillNodes.y,
+      enemySkill: this.defendHeroSkillNodes.y,
+    }
   }
 
   /**
@@ -95,7 +100,10 @@ export class NBattleMainComponent extends FWSComponent {
 
   private fit() {
     GameTools.AutoFixPanelForIphoneX(this.node)
+    // The banners stay with their armies: a tablet has less room between these and the bars above and below.
     this.armyParent.scale = this.onPhone.armies * padScale()
+    this.attackHeroSkillNodes.y = this.onPhone.ownSkill * padScale()
+    this.defendHeroSkillNodes.y = this.onPhone.enemySkill * padScale()
     this.pveMonsterNode.position = service('platform').isPad() ? TABLET_CARD : this.onPhone.card
   }
 
