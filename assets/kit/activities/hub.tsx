@@ -2,7 +2,20 @@ import { Label, Node, on, type Ref, ref, ScrollView, Sprite, Toggle, ToggleGroup
 import { ActivityComponent } from '@/features/activities/hub/ActivityComponent'
 import { ActivityToggleCellComponent } from '@/features/activities/hub/ActivityToggleCellComponent'
 import { ViewArea } from '@/features/activities/hub/ViewArea'
-import { Body, Box, CountBadge, FILL, List, Paper, Picture, type PictureName, Screen, Title, Value } from '..'
+import {
+  Body,
+  Box,
+  CountBadge,
+  FILL,
+  List,
+  Paper,
+  Picture,
+  type PictureName,
+  Screen,
+  Title,
+  Value,
+  WaitSign,
+} from '..'
 
 const TAB = { width: 124, height: 112 }
 /** Leaves room for the red points above the tabs. */
@@ -47,7 +60,7 @@ export function HubContent({
 /** The strip of tabs and, below it, an area of 578 × 835 at least for their views. */
 function hubParts(root: Ref<Node>, top: number, hub?: Ref<ActivityComponent>) {
   const [strip, tabs, template] = [ref(ScrollView), ref(Node), ref(Node)]
-  const [area, empty] = [ref(ViewArea), ref(Node)]
+  const [area, empty, waiting] = [ref(ViewArea), ref(Node), ref(Node)]
   return [
     <ActivityComponent
       ref={hub}
@@ -75,8 +88,9 @@ function hubParts(root: Ref<Node>, top: number, hub?: Ref<ActivityComponent>) {
     <Paper {...FILL} top={top + STRIP + 2}>
       <Body ref={empty} text="activity_none_running" color="quiet" size={24} active={false} />
       <Box name="views" ref={area} {...FILL}>
-        <ViewArea panel={root} />
+        <ViewArea panel={root} waitSign={waiting} />
       </Box>
+      <WaitSign ref={waiting} active={false} />
     </Paper>,
   ]
 }

@@ -62,46 +62,48 @@ export default prefab(() => {
         />
       </Banner>
       <Below>
-        <Ring ref={parts.ring} named={true} y={74} />
-        <Line y={-172} gap={4}>
+        <Ring ref={parts.ring} named={true} />
+        <Line height={52} gap={4}>
           <Counter text="activitySpin_left" value={parts.leftTimesLabel} />
           <Counter text="activitySpin_free" value={parts.freeRefreshTimeLabel} row={parts.freeTimeNode} />
           <Counter text="activitySpin_reset" value={parts.refreshTimeLabel} />
         </Line>
-        <Box name="buttons" ref={parts.btnNode} y={-245} active={false}>
-          <TextButton name="oneFreebtn" ref={parts.oneFreeBtnNode} text="102373" size="l" {...one()} />
-          <PriceButton
-            name="oneitembtn"
-            ref={parts.oneItemBtnNode}
-            text="system_131841"
-            color="blue"
-            icon="ticket"
-            priceRef={parts.oneItemLabel}
-            {...one()}
-          />
-          <GoldButton
-            name="onediamondbtn"
-            ref={parts.oneDiamondBtnNode}
-            caption={parts.oneTimeLabel}
-            priceRef={parts.onePriceLabel}
-            {...one()}
-          />
-          <PriceButton
-            name="tenitembtn"
-            ref={parts.tenItemBtnNode}
-            text="system_131842"
-            color="blue"
-            icon="ticket"
-            priceRef={parts.tenItemLabel}
-            {...ten()}
-          />
-          <GoldButton
-            name="tendiamondbtn"
-            ref={parts.tenDiamondBtnNode}
-            caption={parts.tenTimeLabel}
-            priceRef={parts.tenPriceLabel}
-            {...ten()}
-          />
+        <Box height={78}>
+          <Box name="buttons" ref={parts.btnNode} active={false}>
+            <TextButton name="oneFreebtn" ref={parts.oneFreeBtnNode} text="102373" size="l" {...one()} />
+            <PriceButton
+              name="oneitembtn"
+              ref={parts.oneItemBtnNode}
+              text="system_131841"
+              color="blue"
+              icon="ticket"
+              priceRef={parts.oneItemLabel}
+              {...one()}
+            />
+            <GoldButton
+              name="onediamondbtn"
+              ref={parts.oneDiamondBtnNode}
+              caption={parts.oneTimeLabel}
+              priceRef={parts.onePriceLabel}
+              {...one()}
+            />
+            <PriceButton
+              name="tenitembtn"
+              ref={parts.tenItemBtnNode}
+              text="system_131842"
+              color="blue"
+              icon="ticket"
+              priceRef={parts.tenItemLabel}
+              {...ten()}
+            />
+            <GoldButton
+              name="tendiamondbtn"
+              ref={parts.tenDiamondBtnNode}
+              caption={parts.tenTimeLabel}
+              priceRef={parts.tenPriceLabel}
+              {...ten()}
+            />
+          </Box>
         </Box>
       </Below>
     </Page>

@@ -36,7 +36,7 @@ export default prefab(() => {
       />
       <Banner ref={banner} />
       <Below>
-        <Picture name="puzzle" of="events/puzzle_tray" width={486} height={486} y={48}>
+        <Picture name="puzzle" of="events/puzzle_tray" width={486} height={486}>
           {OFFSETS.map(([dx, dy], i) => (
             <Picture
               name={`piece${i + 1}`}
@@ -53,7 +53,6 @@ export default prefab(() => {
           parts={swap}
           make="puzzle_make"
           onMake={on(PrefabActivityChildrenDay, 'onSynthesisBtnClick')}
-          y={-245}
         />
       </Below>
     </Page>

@@ -1,4 +1,4 @@
-import { Inset, Name, Picture, TextButton, Value } from '#/assets/kit'
+import { Inset, Line, Name, Picture, TextButton, Value } from '#/assets/kit'
 import { Banner, InfoButton, Page } from '#/assets/kit/activities'
 import { Below } from '#/assets/kit/eventGames/below'
 import { Label, on, prefab, ref } from '@/engine'
@@ -26,7 +26,7 @@ export default prefab(() => {
         <InfoButton onClick={on(ActivityWarhammer, 'onClickDetailHandler')} />
       </Banner>
       <Below shape="poster">
-        <Inset width={544} height={180} y={50}>
+        <Inset width={544} height={180}>
           {(['clock', 'chest', 'binoculars'] as const).map((icon, i) => (
             <Picture of={icon} size={44} left={16} y={54 - 54 * i} />
           ))}
@@ -35,26 +35,24 @@ export default prefab(() => {
           <Value ref={parts.remainderCount} {...fact} y={0} />
           <Value ref={parts.boss_search} {...fact} y={-54} />
         </Inset>
-        <TextButton
-          name="join"
-          text="assembly_joinassembly"
-          color="blue"
-          size="l"
-          width={264}
-          x={-140}
-          y={-96}
-          onClick={on(ActivityWarhammer, 'onClickJoinHandler')}
-        />
-        <TextButton
-          name="search"
-          text="warhammer_guide_015"
-          color="blue"
-          size="l"
-          width={264}
-          x={140}
-          y={-96}
-          onClick={on(ActivityWarhammer, 'onClickinitiateHandler')}
-        />
+        <Line height={78} gap={16}>
+          <TextButton
+            name="join"
+            text="assembly_joinassembly"
+            color="blue"
+            size="l"
+            width={264}
+            onClick={on(ActivityWarhammer, 'onClickJoinHandler')}
+          />
+          <TextButton
+            name="search"
+            text="warhammer_guide_015"
+            color="blue"
+            size="l"
+            width={264}
+            onClick={on(ActivityWarhammer, 'onClickinitiateHandler')}
+          />
+        </Line>
       </Below>
     </Page>
   )

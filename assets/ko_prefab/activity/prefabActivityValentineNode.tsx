@@ -1,4 +1,4 @@
-import { Inset, Picture, Ribbon, SignButton, TextButton, Value } from '#/assets/kit'
+import { Box, Inset, Line, Picture, Ribbon, SignButton, TextButton, Value } from '#/assets/kit'
 import { Banner, InfoButton, Page } from '#/assets/kit/activities'
 import { Below } from '#/assets/kit/eventGames/below'
 import { RankPlate } from '#/assets/kit/ranking'
@@ -17,11 +17,13 @@ export default prefab(() => {
         <InfoButton onClick={on(ActivityValentineComponent, 'openDetail')} />
       </Banner>
       <Below>
-        <Ribbon text="activity_rose_top" width={340} y={262} />
-        {rows.map((row, i) => (
-          <RankPlate name={`place${i + 1}`} ref={row} icon="rose" y={186 - 90 * i} active={false} />
-        ))}
-        <Inset width={280} height={64} y={-166}>
+        <Ribbon text="activity_rose_top" width={340} />
+        <Box height={354}>
+          {rows.map((row, i) => (
+            <RankPlate name={`place${i + 1}`} ref={row} icon="rose" y={135 - 90 * i} active={false} />
+          ))}
+        </Box>
+        <Inset width={280} height={64}>
           <Picture of="rose" size={52} left={14} />
           <Value ref={roses} name="roses" size={30} width={120} />
           <SignButton
@@ -31,25 +33,23 @@ export default prefab(() => {
             onClick={on(ActivityValentineComponent, 'addItem')}
           />
         </Inset>
-        <TextButton
-          name="ranking"
-          text="102289"
-          color="blue"
-          size="l"
-          width={230}
-          x={-156}
-          y={-247}
-          onClick={on(ActivityValentineComponent, 'openActivityRank')}
-        />
-        <TextButton
-          name="giveFriends"
-          text="102511"
-          size="l"
-          width={300}
-          x={122}
-          y={-247}
-          onClick={on(ActivityValentineComponent, 'openFriendsPanel')}
-        />
+        <Line height={78} gap={12}>
+          <TextButton
+            name="ranking"
+            text="102289"
+            color="blue"
+            size="l"
+            width={230}
+            onClick={on(ActivityValentineComponent, 'openActivityRank')}
+          />
+          <TextButton
+            name="giveFriends"
+            text="102511"
+            size="l"
+            width={300}
+            onClick={on(ActivityValentineComponent, 'openFriendsPanel')}
+          />
+        </Line>
       </Below>
     </Page>
   )

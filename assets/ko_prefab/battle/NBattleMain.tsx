@@ -88,6 +88,8 @@ export default prefab(() => {
       <Box name="BLOCK" width={3000} height={3000}>
         <BlockInput />
       </Box>
+      {/* Hides what lies below until the battlefield has loaded; every whole screen has it already. */}
+      <Picture name="backdrop" of="kit/ground" {...FILL} top={-80} />
       <Node name="view">
         <Node name="battleNode">
           <BattleField

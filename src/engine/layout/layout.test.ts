@@ -34,6 +34,13 @@ test.each([
   // Middles of a 20, a 40 and a 30 square; the last one is hidden.
   ['a row', { type: LayoutType.Horizontal, paddingLeft: 5, spacingX: 2 }, [15, 7], [47, 7], [100, 50]],
   ['a column', { type: LayoutType.Vertical, paddingTop: 5, spacingY: 2 }, [7, -15], [7, -47], [100, 50]],
+  [
+    'a column spread over its height',
+    { type: LayoutType.Vertical, paddingTop: 20, spread: true },
+    [7, -70],
+    [7, -140],
+    [100, 50],
+  ],
   ['a grid', { type: LayoutType.Grid, paddingLeft: 5, spacingY: 2 }, [15, -10], [25, -42], [100, 50]],
 ])('%s takes its active children by their sizes', (_, fields, ...expected) => {
   const children = [box(20), box(40), box(30)]

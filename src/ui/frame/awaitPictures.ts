@@ -21,9 +21,9 @@ const FAINT = 1
 /**
  * Call it when a window's contents, or a page that it has loaded later, have been filled. While their pictures are on
  * their way, they are invisible and take no taps: captions without their cards and prices without their buttons would
- * float in the air.
+ * float in the air. `shown` is called once they show.
  */
-export function awaitPictures(content: Node): void {
+export function awaitPictures(content: Node, shown?: () => void): void {
   stopAllActions(content)
   content.getComponent(OutOfSight)?.destroy()
   content.opacity = 255
@@ -33,7 +33,7 @@ export function awaitPictures(content: Node): void {
       return texture && !texture.loaded && node.activeInHierarchy ? texture : []
     }),
   )
-  if (missing.size === 0) return
+  if (missing.size === 0) return shown?.()
   content.opacity = FAINT
   const unseen = content.addComponent(OutOfSight)
   const show = () => {
@@ -41,6 +41,7 @@ export function awaitPictures(content: Node): void {
     unseen.destroy()
     stopAllActions(content)
     runAction(content, fadeTo(FADE, 255))
+    shown?.()
   }
   runAction(content, sequence(delay(PATIENCE), call(show)))
   for (const texture of missing)

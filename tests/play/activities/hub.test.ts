@@ -15,8 +15,10 @@ test('the hub orders its tabs, keeps the selection over a new list, and loads ea
   // Two posters share a prefab, which is still loading at the second tap.
   tapTab(game, 17)
   tapTab(game, 33)
+  expect(game.sees('paper/waiting')).toBe(true)
   await game.wait(0.5)
   expect([shownViews(game), game.text('bannerTitle')]).toEqual([[33], 'Builders’ week'])
+  expect(game.sees('paper/waiting')).toBe(false)
   await openActivity(game, 17)
   expect(game.text('period')).toBe('Runs 2026-01-05-2026-01-12')
 

@@ -20,8 +20,8 @@ export default prefab(() => {
         <InfoButton onClick={on(PrefabActivityRefugee, 'onDetailClick')} />
       </Banner>
       <Below shape="poster">
-        {STEPS.map(({ name, icon, text, handler }, i) => (
-          <Row name={name} picture={icon} height={90} y={96 - 96 * i}>
+        {STEPS.map(({ name, icon, text, handler }) => (
+          <Row name={name} picture={icon} height={90}>
             <Body text={text} smallest={16} width={296} height={68} left={94} y={3} align="left" />
             <GoButton name="go" size="s" right={16} y={3} onClick={on(PrefabActivityRefugee, handler)} />
           </Row>

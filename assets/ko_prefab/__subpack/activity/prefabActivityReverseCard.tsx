@@ -64,7 +64,7 @@ export default prefab(() => {
         <InfoButton onClick={on(ActivityReverseCard, 'onDetailClick')} />
       </Banner>
       <Below>
-        <Inset width={WIDTH} height={72} y={252}>
+        <Inset width={WIDTH} height={72}>
           <Name text="turn_card_reward_name001" size={22} width={206} left={14} y={18} align="left" />
           <Body
             text="turn_card_desc002"
@@ -87,8 +87,8 @@ export default prefab(() => {
             onClick={on(ActivityReverseCard, 'onRewardClick')}
           />
         </Inset>
-        <CardTable ref={[parts.board, parts.hints]} y={6} />
-        <Box y={-248}>
+        <CardTable ref={[parts.board, parts.hints]} />
+        <Box height={78}>
           <PriceButton
             name="tasks"
             text="turn_card_btn002"

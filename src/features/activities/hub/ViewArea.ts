@@ -11,6 +11,8 @@ import type { HubTab } from './tabs'
 export class ViewArea extends ComponentBase {
   /** The hub's root. */
   panel!: Node
+  /** Turns until the selected view shows. */
+  waitSign!: Node
   private readonly loading = new Set<Node>()
 
   /** Shows the tab's view and hides the others; without a tab it hides all. */
@@ -18,6 +20,7 @@ export class ViewArea extends ComponentBase {
     const path = tab && activityViewPath(tab.showUiType)
     const holder = path ? this.holderOf(tab.id) : null
     for (const one of this.node.children) if (one !== holder) one.active = false
+    this.waitSign.active = false
     if (!holder) return
     holder.active = true
     if (holder.children.length > 0) initialise(holder)
@@ -36,18 +39,22 @@ export class ViewArea extends ComponentBase {
 
   /** Loads for each holder, not for each path: two activities may share a prefab. */
   private load(path: string, holder: Node) {
+    this.waitSign.active = true
     if (this.loading.has(holder)) return
     this.loading.add(holder)
     const arrived = (_: unknown, prefab: Prefab | null) => {
       this.loading.delete(holder)
-      if (!prefab) return
+      const stopWaiting = () => {
+        if (holder.active) this.waitSign.active = false
+      }
+      if (!prefab) return stopWaiting()
       const view = instantiate(prefab)
       view.name = holder.name
       holder.addChild(view)
       this.panel.getComponent(BaseUI)?.AddBtnSound()
       // Also under another tab: the view then waits, filled, until its own is selected.
       initialise(holder)
-      awaitPictures(view)
+      awaitPictures(view, stopWaiting)
     }
     LoadManager.loadPrefab(path, arrived, this)
   }

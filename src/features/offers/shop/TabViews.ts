@@ -43,15 +43,17 @@ export class TabViews extends ComponentBase {
 
   private add(tab: ShopTab, prefab: Prefab | null) {
     this.loading.delete(tab)
-    if (tab === this.selected) this.waitSign.active = false
-    if (!prefab) return
+    const stopWaiting = () => {
+      if (tab === this.selected) this.waitSign.active = false
+    }
+    if (!prefab) return stopWaiting()
     const view = instantiate(prefab)
     view.name = keyOf(tab)
     view.active = tab === this.selected
     this.views.set(tab, view)
     this.node.addChild(view)
     if (tab.init) init(view, tab)
-    awaitPictures(view)
+    awaitPictures(view, stopWaiting)
   }
 }
 
