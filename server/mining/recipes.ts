@@ -7,7 +7,7 @@ const SPECS: [itemId: number, itemCount: number, ores: number[]][] = [
   [SIZES.trainingSpeedup, 3, [2, 1]],
   [SIZES.healingSpeedup, 3, [0, 2, 1]],
   [SIZES.energy, 2, [2, 0, 0, 1]],
-  [ITEM.marchSpeedup, 1, [0, 0, 2, 2]],
+  [ITEM.marchSpeedup, 5, [0, 0, 2, 2]],
   [ITEM.recruit, 1, [2, 2, 2]],
   [ITEM.treasureBox, 1, [3, 3, 3, 3]],
 ]

@@ -47,7 +47,7 @@ const TRADES: Trade[] = [
   { tokens: 5, times: 5, gives: { items: [[SIZES.trainingSpeedup + 1, 1]] }, shown: forOldFriends(2, 2) },
   { tokens: 15, times: 3, gives: { items: [[ITEM.treasureBox, 1]] }, shown: forOldFriends(3, 4) },
 
-  { tokens: 5, times: 10, gives: { items: [[ITEM.marchSpeedup, 1]] } },
+  { tokens: 5, times: 10, gives: { items: [[ITEM.marchSpeedup, 5]] } },
   { tokens: 10, times: 5, gives: { items: [[SIZES.heroExperience + 1, 1]] } },
   { tokens: 25, times: 2, gives: { items: [[ITEM.peaceShield, 1]] } },
   { tokens: 60, times: 1, gives: { items: [[ITEM.royalBox, 1]] } },

@@ -213,7 +213,7 @@ test('the events lead to the air-drop exchange, and through the camp list to a c
   await game.press('below/go')
   await game.press(firstRow('exchange'), 'plus', 'plus')
   await claim(game, 'confirm')
-  expect([tokensOf(game), held(game, ITEM.marchSpeedup) - speedups]).toEqual([2, 2])
+  expect([tokensOf(game), held(game, ITEM.marchSpeedup) - speedups]).toEqual([2, 10])
   expect(game.text(firstRow('left'))).toBe('Times left: 8/10')
   await game.press('AirDropExchangePanel/close')
 
