@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { ASK } from '#/content/tables/quests/conditions'
 import { play } from '#/tests/play'
+import { GameTools } from '@/core/tools'
 import type { Game } from '../Game'
 
 /** Deals these daily quests, none of them begun. */
@@ -138,12 +139,20 @@ test('a chapter task that ends while its panel is open offers its reward instead
   expect([offers, game.client.service('taskGuide').Guiding]).toEqual([[true, false], false])
 })
 
-test('after the last chapter the bubble returns to the main quests', async () => {
+test('the last chapter brings the coins that it promised, and then the bubble returns to the main quests', async () => {
   const game = await play({ player: 'rich' })
   for (const task of game.onServer.questsOf(game.player).chapter.tasks.values()) task.state = 2
   await game.reload()
   await game.wait(1)
-  await game.press('MainQuestNode/questDesc', 'claimChapter', 'ChapterRewardPanel/close')
+  await game.press('MainQuestNode/questDesc')
+  const { Resource } = game.client.DATA.UserData
+  const promised = game.text('ChapterTaskPanel')
+  const before = Resource.Coin
+  await game.press('claimChapter')
+  const gained = GameTools.GetLargeNumberShow(Resource.Coin - before)
+  expect(promised).toContain(gained)
+  expect(game.text('ChapterRewardPanel')).toMatch(new RegExp(`${gained}.*Behind the door sat the Baron`, 's'))
+  await game.press('ChapterRewardPanel/close')
   expect([game.isOpen('ChapterAnimationPanel'), game.text('MainQuestNode')]).toEqual([
     false,
     expect.stringContaining('Done!'),
