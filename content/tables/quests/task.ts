@@ -102,10 +102,11 @@ export const CHAPTERS: Quest[][] = [
     at(9, ask('family', 2300, 1)),
     at(9, ask('trained', 101, 5)),
     at(9, ask('family', 2500, 1)),
+    // Room for the rest
+    at(10, ask('areas', 0, 10)),
     at(10, ask('building', 1705, 1)),
     at(10, ask('family', 1100, 1)),
     at(10, ask('family', 2800, 1)),
-    at(10, ask('areas', 0, 10)),
     at(11, ask('beatLevel', 0, 6)),
     at(11, ask('power', 0, 5000)),
     at(12, ask('family', 3000, 1)),
