@@ -43,8 +43,8 @@ const [LIGHT, BRIGHT] = [
   { lightness: 150, outline: 0.2 },
   { lightness: 125, outline: 0.1 },
 ]
-/** In smaller letters the line around bright ones would fill the gaps: a kanji becomes a blot. */
-const FINE = 24
+/** In smaller letters of a colour a full line would fill the gaps: a kanji becomes a blot. White ones need it. */
+const FINE = { size: 24, lightness: 200 }
 /** Texts settle before the layouts around them. */
 const RANK = 1e6
 
@@ -117,9 +117,8 @@ export abstract class TextRenderer extends RenderComponent implements Settler {
   outlineFor({ r, g, b }: Color): number {
     const lightness = 0.3 * r + 0.59 * g + 0.11 * b
     if (this.outline !== null) return this.outline
-    if (lightness > LIGHT.lightness) return LIGHT.outline
-    if (lightness <= BRIGHT.lightness) return 0
-    return this.runSize < FINE ? BRIGHT.outline / 2 : BRIGHT.outline
+    const usual = [LIGHT, BRIGHT].find(one => lightness > one.lightness)?.outline ?? 0
+    return this.runSize < FINE.size && lightness < FINE.lightness ? usual / 2 : usual
   }
 
   protected abstract spans(): readonly TextSpan[]

@@ -174,7 +174,7 @@ test('light and bright letters have an outline, dark ones need none', () => {
     )
   expect(outlines()).toEqual([0.2, 0.2, 0.1, 0.1, 0, 0])
   label.fontSize = 19
-  expect(outlines()).toEqual([0.2, 0.2, 0.05, 0.05, 0, 0])
+  expect(outlines()).toEqual([0.2, 0.1, 0.05, 0.05, 0, 0])
   label.outline = 0.1
   expect(outlines()).toEqual([0.1, 0.1, 0.1, 0.1, 0.1, 0.1])
 })

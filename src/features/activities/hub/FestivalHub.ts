@@ -1,3 +1,4 @@
+import { LOCAL } from '@/core/local'
 import { DialogContentComponent } from '@/display/component'
 import type { ActivityComponent } from './ActivityComponent'
 
@@ -6,6 +7,7 @@ export class FestivalHub extends DialogContentComponent {
   hub!: ActivityComponent
 
   override onShow(para: Parameters<ActivityComponent['onShow']>[0]): void {
+    this.ownerDialogFrame.dfcTitle.text = LOCAL.getText('festivalActivities')
     this.hub.onShow(para)
   }
 
