@@ -115,6 +115,26 @@ test('floor tiles follow one another as long as the player wants', async () => {
     await game.wait(0.2)
   }
   expect([owned(FLOOR) - before, map.AddingItem?.BuildingId]).toEqual([3, FLOOR])
+
+  game.server.faults.delay('BUILD_BUILDING', 0.6)
+  for (let i = 0; i < 4; i++) {
+    map.BuildNewBuilding(FLOOR, -1, true)
+    await game.wait(0.25)
+  }
+  await game.wait(3)
+  expect([owned(FLOOR) - before, map.AddingItem?.BuildingId]).toEqual([7, FLOOR])
+})
+
+test('a second tap on the card of a house buys no second one', async () => {
+  const { game, map, owned } = await site()
+  const before = owned(HOUSE)
+  map.BuildNewBuilding(HOUSE, GRASS, true)
+  await game.wait(0.6)
+  for (let i = 0; i < 2; i++) {
+    map.BuildNewBuilding(HOUSE, -1, true)
+    await game.wait(0.2)
+  }
+  expect([owned(HOUSE) - before, map.AddingItem?.BuildingId]).toEqual([1, HOUSE])
 })
 
 test.each([

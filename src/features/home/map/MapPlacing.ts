@@ -39,8 +39,10 @@ export class MapPlacing {
   AddingItem: BuildingItem | null = null
   /** The bag item that the building comes from; null for one from the build bar. */
   private bagged: Bagged | null = null
-  /** It was offered after another one of its kind, so the player knows where it stands. */
-  private isNextOfRow = false
+  /** It is a floor tile that was offered after another one: the player knows where it comes, and it costs next to nothing. */
+  private isNextTile = false
+  /** The last floor tile, while its answer is on the way. */
+  private orderedTile: { id: number; pos: number } | null = null
 
   // ── a new building ──
 
@@ -59,12 +61,13 @@ export class MapPlacing {
     if (this.AddingItem) {
       if (!isFast) return
       if (this.AddingItem.BuildingId === id)
-        return this.isNextOfRow || !hasJustCome(this.AddingItem.node) ? this.confirmByBar() : undefined
+        return this.isNextTile || !hasJustCome(this.AddingItem.node) ? this.confirmByBar() : undefined
       this.dropNewItem()
     }
     const row = TABLE.getTableDataById('building', id)
     if (!row) return
-    const spot = this.spotFor(row, near)
+    const before = isFast && this.orderedTile?.id === id ? this.orderedTile : null
+    const spot = this.spotFor(row, before?.pos ?? near)
     if (!spot) return tip('100205')
     EVENT.emit(EventId.UnlockTileOff)
     EVENT.emit(EventId.BaseItemHoldDown)
@@ -74,7 +77,9 @@ export class MapPlacing {
     item.MergeEnable = false
     item.lookAround()
     item.ShowFunctionTile()
-    this.showAddingItem()
+    // On a slow line the taps come faster than the answers.
+    if (before) this.confirmByBar()
+    else this.showAddingItem()
   }
 
   /** Centres on the new building, or stands it higher where the build bar or the quest would cover its buttons. */
@@ -128,7 +133,7 @@ export class MapPlacing {
     if (!item) return null
     this.AddingItem = item
     this.bagged = null
-    this.isNextOfRow = false
+    this.isNextTile = false
     item.UpdateItem(buildingId, this)
     item.UpdatePos(x, y)
     item.node.position = itemPoint(item.Pos)
@@ -199,7 +204,14 @@ export class MapPlacing {
     this.endFirstBuild(id)
     this.dropNewItem()
     EVENT.emit(EventId.UnlockTileOn)
-    orderBuilding(id, GameTools.getMapPosByPosId(pos), bagged, isBuilt => {
+    const place = GameTools.getMapPosByPosId(pos)
+    const row = TABLE.getTableDataById('building', id)
+    const answered = row && awaitSpot(place, row)
+    const tile = continues && row?.type === Board ? { id, pos } : null
+    this.orderedTile = tile
+    orderBuilding(id, place, bagged, isBuilt => {
+      answered?.()
+      if (this.orderedTile === tile) this.orderedTile = null
       if (!isBuilt || !this.isLive()) return
       const built = this.getBuildItemByPosIdx(pos)
       if (built && costs) this.BuildBuildingExpFly(id, built.node)
@@ -223,7 +235,7 @@ export class MapPlacing {
     else if (GameTools.BuildBuildingCheck(buildingId)) tip('100216')
     else if (!this.AddingItem) {
       this.BuildNewBuilding(buildingId, pos)
-      this.isNextOfRow = true
+      this.isNextTile = row.type === Board
     }
   }
 

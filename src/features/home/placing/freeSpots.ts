@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import { type Point, point } from '@/engine'
+import { type Point, point, type Size } from '@/engine'
 
 const { Army, Board, Decorations } = GameDefine.MapPointType
 const BARE = -1
@@ -24,7 +24,7 @@ const awaited = new Set<number>()
  * Keeps these cells from the next search, which would find them free until the answer has come. Run what it returns when
  * the request has ended, in whatever way.
  */
-export function awaitSpot({ x, y }: Point, { width, height }: Footprint): () => void {
+export function awaitSpot({ x, y }: Point, { width, height }: Size): () => void {
   const cells = GameTools.getMapPosList(x, y, width, height)
   for (const cell of cells) awaited.add(cell)
   return () => {
