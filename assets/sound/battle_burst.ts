@@ -3,7 +3,7 @@ import { sound } from './synthesiser/sound'
 /** A shell bursts, and bits of tin come down. */
 export default sound({
   tempo: 60,
-  loudness: -23,
+  loudness: -26,
   room: 0.35,
   parts: [
     { instrument: 'boom', notes: 'B3' },

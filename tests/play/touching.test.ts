@@ -197,6 +197,29 @@ test('a finger on a bubble and one on a house zoom', async () => {
   for (const finger of [first, second]) finger.lift()
 })
 
+test('the second tap of a double tap doesn’t mean the tree to which the view has moved meanwhile', async () => {
+  const { game, client, map } = await island()
+  const tree = map.ObstacleItems.find(({ ItemNode }) => ItemNode.active)!
+  const heard: number[] = []
+  map.ObstaleClick_new = ({ Pos }) => void heard.push(Pos)
+  const place = tree.getCenterPointPosInMap()
+  map.moveTo(place, null, null, false)
+  const spot = map.convertContainerToWorldPos(place)
+  const tap = () => new client.engine.Finger(spot).lift()
+  tap()
+  expect(heard).toEqual([tree.Pos])
+  map.moveTo(client.engine.point(place.x + 800, place.y), null, null, false)
+  await game.wait(1)
+  tap()
+  map.moveTo(place, null, null, false)
+  await game.wait(0.2)
+  heard.length = 0
+  tap()
+  await game.wait(0.6)
+  tap()
+  expect(heard).toEqual([tree.Pos])
+})
+
 test('the wheel zooms around the pointer, but not through a dialog', async () => {
   const { game, client, map } = await island()
   await game.wait(1)

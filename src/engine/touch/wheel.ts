@@ -15,6 +15,12 @@ export interface Wheel {
   zoom: number
 }
 
+/** So many pixels of the wheel double the zoom of a map. */
+const DOUBLES = 700
+
+/** By how much a map zooms. */
+export const zoomOf = ({ by, zoom }: Wheel): number => zoom * 2 ** (-by.y / DOUBLES)
+
 /** Offers the turn to what a touch there would reach, from the inside out, until a component's `onWheel` takes it. */
 export function turnWheel(point: Point, by: Point, zoom = 1): void {
   if (!stage.scene) return

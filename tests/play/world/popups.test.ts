@@ -260,6 +260,14 @@ test('coordinates, the pointer and the minimap move the map', async () => {
   await game.wait(1)
   expect([new Set(zooms).size, zooms[0]! < 1, game.isOpen('WorldMinimap')]).toEqual([1, true, true])
 
+  // The wheel zooms around the pointer.
+  const pointer = { x: 400, y: 700 }
+  const [zoom, under] = [map.scale, engine.toLocal(map, pointer)]
+  engine.turnWheel(pointer, { x: 0, y: -300 })
+  expect(map.scale).toBeGreaterThan(zoom)
+  expect(engine.distance(engine.toLocal(map, pointer), under)).toBeLessThan(1)
+  engine.turnWheel(pointer, { x: 0, y: 300 })
+
   // The touch that closes a site's popup is none for the minimap.
   const site = screen
     .find('areaLayer')!

@@ -16,6 +16,7 @@ import {
   type TouchEvent,
   touches,
   type Wheel,
+  zoomOf,
 } from '@/engine'
 import { X } from '@/framework/errors'
 import { findService } from '@/framework/service'
@@ -24,8 +25,6 @@ import { MapViewport } from './MapViewport'
 import type { MultiTouchHandlers, TouchPoint } from './TouchPoint'
 
 const CLOSEST = 5
-/** So many pixels of the wheel double the zoom. */
-const WHEEL_DOUBLES = 700
 
 // Only a flick lets the map glide: a gesture of so many milliseconds at most, whose last step was so many pixels.
 const FLICK_TIME = 300
@@ -256,13 +255,13 @@ export class FWSMultiTouchComponent extends MapViewport {
   }
 
   /** Zooms like a pinch around the pointer: what lies under it stays there. */
-  override onWheel({ point: pointer, by, zoom }: Wheel): boolean {
+  override onWheel(wheel: Wheel): boolean {
     const { camera } = this
     if (!camera || !this._allowMove || isHeldByTutorial()) return false
     stopAllActions(camera.node)
-    const before = this.convertToContainerPosition(pointer)
-    camera.zoomRatio = this.checkScale(camera.zoomRatio * zoom * 2 ** (-by.y / WHEEL_DOUBLES))
-    const after = this.convertToContainerPosition(pointer)
+    const before = this.convertToContainerPosition(wheel.point)
+    camera.zoomRatio = this.checkScale(camera.zoomRatio * zoomOf(wheel))
+    const after = this.convertToContainerPosition(wheel.point)
     const place = point(camera.node.x + before.x - after.x, camera.node.y + before.y - after.y)
     this.checkPosition(place)
     camera.node.position = place

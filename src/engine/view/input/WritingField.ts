@@ -46,7 +46,11 @@ export class WritingField {
       const { key, isComposing, keyCode } = event as KeyboardEvent
       if (isComposing || keyCode === TAKEN_BY_INPUT_METHOD) return
       if (key === 'Escape') box.endEditing()
-      else if (key === 'Enter' && !box.multiline) box.pressReturn()
+      else if (key === 'Enter' && !box.multiline) {
+        box.pressReturn()
+        // Beside a phone's keyboard nothing can be read; with a real one the player writes on.
+        if (box.returnEvents.length > 0 && matchMedia('(hover: hover)').matches) box.beginEditing()
+      }
     })
     field.addEventListener('blur', () => this.field === field && box.endEditing())
     this.showText()

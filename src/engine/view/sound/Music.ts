@@ -9,6 +9,8 @@ const [LONG, LAST_FADE, REST] = [150, 8, 30]
 const READY = 3
 /** How loud the music stays under a fanfare, and how many seconds make an effect one: coins ring for over two. */
 const [ASIDE, FANFARE] = [0.25, 3]
+/** What is fainter than this share of full scale is lost in the music. */
+const FAINT = 0.02
 
 /** One piece of music at a time. A piece that was left goes on where it was. */
 export class Music {
@@ -62,13 +64,13 @@ export class Music {
   }
 
   /** Steps back for a fanfare. */
-  giveWay(seconds: number): void {
-    if (seconds < FANFARE) return
+  giveWay(effect: AudioBuffer): void {
+    if (effect.duration < FANFARE) return
     const { currentTime } = this.context
     const { gain } = this.exit
     gain.cancelScheduledValues(currentTime)
     gain.setTargetAtTime(ASIDE, currentTime, 0.05)
-    gain.setTargetAtTime(1, currentTime + seconds, 0.5)
+    gain.setTargetAtTime(1, currentTime + ringingOf(effect), 0.5)
   }
 
   private sound(clip: AudioClip, buffer: AudioBuffer) {
@@ -127,4 +129,10 @@ export class Music {
     source.stop(now + FADE)
     this.source = this.gain = null
   }
+}
+
+/** Seconds until a sound can't be heard any more beside the music: the room rings on for a second. */
+function ringingOf(effect: AudioBuffer): number {
+  const samples = effect.getChannelData(0)
+  return samples.findLastIndex(sample => Math.abs(sample) > FAINT) / effect.sampleRate
 }

@@ -8,7 +8,7 @@ class Sound {
   loop = false
   constructor(
     readonly context: Context,
-    readonly options: { buffer?: { name: string } } = {},
+    readonly options: { buffer?: { name: string }; playbackRate?: number } = {},
   ) {}
   connect = (to: Sound) => to
   start = () => this.context.playing.add(this)
@@ -101,4 +101,18 @@ test('without a sound device effects don’t pile up', async () => {
   for (let i = 0; i < 3; i++) speaker.playEffect(clip('click'), 1)
   await settled()
   expect(playing()).toEqual(['click'])
+})
+
+test('an effect that is soon repeated sounds a little higher or lower', async () => {
+  touch()
+  const shot = clip('shot')
+  const context = Context.made[0]!
+  for (const time of [0, 0.2, 0.5, 4]) {
+    context.currentTime = time
+    speaker.playEffect(shot, 1)
+    await settled()
+  }
+  const rates = [...context.playing].map(({ options }) => options.playbackRate!)
+  expect(rates.map(rate => rate === 1)).toEqual([true, false, false, true])
+  expect(Math.max(...rates.map(rate => Math.abs(rate - 1)))).toBeLessThanOrEqual(0.06)
 })

@@ -9,6 +9,8 @@ const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown'] as const
 const UNHEARD = 4000
 /** Seconds in which a clip sounds once: ten houses that finish at a time would play ten copies of it into one wave. */
 const SAME = 0.05
+/** Within so many seconds a repeated effect is as much higher or lower at most: else a battle sounds like a machine. */
+const REPEAT = { within: 2, shift: 0.06 }
 
 /** Plays through the browser, from the first touch on and while the page can be seen. */
 export class WebSpeaker implements Speaker {
@@ -57,10 +59,12 @@ export class WebSpeaker implements Speaker {
         if (now - asked > 1) return
         // Without a sound device the context never runs, and no sound would ever end: only one may wait for it.
         if (!this.isRunning && this.effects.size > 0) return
-        if (now - (this.begun.get(clip) ?? -1) < SAME) return
+        const since = now - (this.begun.get(clip) ?? Number.NEGATIVE_INFINITY)
+        if (since < SAME) return
         this.begun.set(clip, now)
-        this.music?.giveWay(buffer.duration)
-        this.sound(buffer, volume)
+        this.music?.giveWay(buffer)
+        const shift = since < REPEAT.within ? REPEAT.shift * (2 * Math.random() - 1) : 0
+        this.sound(buffer, volume, 1 + shift)
       },
       error => console.warn(`The sound "${clip.name}" can't be played:`, error),
     )
@@ -91,8 +95,8 @@ export class WebSpeaker implements Speaker {
     return this.context?.state === 'running'
   }
 
-  private sound(buffer: AudioBuffer, volume: number) {
-    const source = new AudioBufferSourceNode(this.context!, { buffer })
+  private sound(buffer: AudioBuffer, volume: number, playbackRate: number) {
+    const source = new AudioBufferSourceNode(this.context!, { buffer, playbackRate })
     source.connect(new GainNode(this.context!, { gain: volume })).connect(this.exit!)
     source.start()
     this.effects.add(source)

@@ -4,6 +4,7 @@ import { instantiate, type Node, type Prefab } from '@/engine'
 import type { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { LoadManager } from '@/ui'
+import { addButtonSounds } from '@/ui/base'
 import { padScale } from '../display/padScale'
 import { askMarchTime } from './marchTime'
 import { TargetCard } from './TargetCard'
@@ -40,6 +41,7 @@ export function showTargetCard(holder: Node, screen: ComponentBase): void {
   if (!name) return
   const place = (card: Node) => {
     holder.addChild(card)
+    addButtonSounds(card)
     fitTargetCard(holder)
     card.getComponent(TargetCard)?.show(extras)
   }

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
@@ -61,6 +62,7 @@ export class BuildingCollector {
   }
 
   OnShowAutoCollect(this: BuildingItem): void {
+    SOUND.playClip(SoundPath.Button_CommonYes)
     findService('taskGuide')?.CheckClickTarget(this.AutoCollectNode?.find('Enter') ?? null)
     UI.OpenUI('AutoCollectTile', this.BuildingData)
   }

@@ -2,7 +2,7 @@ import { EventId, GameConst, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { TouchPoint } from '@/display/map'
-import { distance, type Point, point, screen } from '@/engine'
+import { distance, host, type Point, point, screen } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
@@ -23,6 +23,8 @@ const EASY: readonly (number | undefined)[] = [2, 6]
 const STILL = 5
 /** Seconds after which a resting touch becomes a long press, and the player level that enables it. */
 const PRESS = { after: 0.3, level: 5 }
+/** A second tap within so many milliseconds and design pixels means what the first one did. */
+const AGAIN = { within: 450, reach: 48 }
 /** Zoom limits for beginners, who may not zoom far out. */
 const NEAR = { level: 5, zoom: 0.8, inTutorial: 1.2 }
 /** Seconds until a new item that has been dragged rests on its cell. */
@@ -50,6 +52,7 @@ export class MapTouch {
   private behindRoof: Movable | null = null
   /** The item that the player is holding. */
   HoldingItem: Movable | null = null
+  private lastTap = { time: Number.NEGATIVE_INFINITY, onScreen: point(), onMap: point() }
 
   /** Passes a tap to the building; returns false when it takes no taps now. */
   BuildingClicked(this: HomeMap, item: BuildingItem): boolean {
@@ -157,8 +160,9 @@ export class MapTouch {
     this.TouchAction = false
     this.endPress(false)
     const isTap = first && distance(first.point, first.startPoint) < STILL
+    const hasSlid = first && this.hasSlid(first)
     try {
-      const staysPicked = isTap ? this.tap(first.localPoint) : false
+      const staysPicked = isTap ? this.tap(first.localPoint, hasSlid) : false
       this.letGo(staysPicked)
     } finally {
       this.SetEnableScrollMap(true)
@@ -177,15 +181,24 @@ export class MapTouch {
     return first && this.onTouchEnd(first, all)
   }
 
+  /** Whether a double tap has hit something else than before, as the view moves to what was tapped. */
+  private hasSlid({ point: onScreen, localPoint: onMap }: TouchPoint): boolean {
+    const last = this.lastTap
+    this.lastTap = { time: host().now(), onScreen, onMap }
+    const isAgain =
+      this.lastTap.time - last.time < AGAIN.within && distance(last.onScreen, onScreen) < AGAIN.reach
+    return isAgain && distance(last.onMap, onMap) > AGAIN.reach
+  }
+
   /** Handles a tap; returns true when the item stays selected. */
-  private tap(this: HomeMap, finger: Point): boolean {
+  private tap(this: HomeMap, finger: Point, hasSlid = false): boolean {
     const item = itemUnder(this, finger)
     if (isMovable(item)) {
       const staysPicked = item === this.TouchingItem && (this.hasAnswered || this.tapItem(item))
       if (item.Holding) item.clearMarks()
       return staysPicked
     }
-    if (item) this.ObstaleClick_new(item as ObstacleItem)
+    if (item && !hasSlid) this.ObstaleClick_new(item as ObstacleItem)
     return false
   }
 

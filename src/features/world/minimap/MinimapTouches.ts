@@ -1,4 +1,15 @@
-import { distance, type Node, type Point, point, screen, type Touch, type TouchEvent } from '@/engine'
+import {
+  distance,
+  type Node,
+  type Point,
+  point,
+  screen,
+  type Touch,
+  type TouchEvent,
+  toLocal,
+  type Wheel,
+  zoomOf,
+} from '@/engine'
 
 const MAX_ZOOM = 2
 /** Pixels that a finger may move in a tap. */
@@ -31,6 +42,16 @@ export class MinimapTouches {
   lookAt({ x, y }: Point): void {
     this.map.setPosition(0, 0)
     this.applyMove(-x * this.map.scale, -y * this.map.scale)
+  }
+
+  /** What lies under the pointer stays there. */
+  zoom(wheel: Wheel): void {
+    const { map } = this
+    const { x, y } = toLocal(map, wheel.point)
+    const before = map.scale
+    this.applyScale(zoomOf(wheel))
+    const growth = map.scale - before
+    this.applyMove(-x * growth, -y * growth)
   }
 
   private onTouchBegin(touch: Touch) {

@@ -18,6 +18,7 @@ import {
   sequence,
   stopAllActions,
   toLocal,
+  type Wheel,
   type Widget,
 } from '@/engine'
 import { hearing } from '@/framework/events'
@@ -105,6 +106,11 @@ export class WorldMinimap extends BaseUI {
 
   override renew(): void {
     this.getMapInfo()
+  }
+
+  override onWheel(wheel: Wheel): boolean {
+    this.touches.zoom(wheel)
+    return true
   }
 
   // ── drawing ──
