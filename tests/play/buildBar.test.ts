@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ScienceRecord } from '#/protocol/science'
+import type { BuildingCardBacks } from '@/features/home/buildingList/BuildingCardBacks'
 import type { BuildingListItem } from '@/features/home/buildingList/BuildingListItem'
 import type { BuildingListPanel } from '@/features/home/buildingList/BuildingListPanel'
 import { island } from './island'
@@ -9,6 +10,7 @@ const GRASS = 12024
 /** Research offers this one. */
 const HOUSES = '1700'
 const HOUSE = 1707
+const LABORATORY = 1901
 
 /** A player before the free grass, with the build bar open. */
 async function bar() {
@@ -116,4 +118,20 @@ test.each([
     Boolean(client.service('ui').getUIByName('SciencePanel')),
     game.screenTexts().includes('Not open yet'),
   ]).toEqual(shown)
+})
+
+test('a card offers research only while the laboratory stands', async () => {
+  const { game, panel } = await bar()
+  const offers = () =>
+    panel()!
+      .getComponentsInChildren<BuildingCardBacks>('BuildingCardBacks')
+      .filter(({ ScienceMark }) => ScienceMark.activeInHierarchy).length
+  const laboratory = [...game.island.buildings.values()].find(({ buildingId }) => buildingId === LABORATORY)!
+  const before = offers()
+  expect(before).toBeGreaterThan(0)
+  for (const broken of [1, 0]) {
+    game.push('PUSH_BUILDING', Object.assign(laboratory, { broken }))
+    await game.wait(0.2)
+    expect(offers()).toBe(broken ? 0 : before)
+  }
 })

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { experienceAt } from '#/content/tables/curves'
 import { ITEM } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import { EventId } from '@/core/const'
@@ -253,4 +254,22 @@ test('an invitation to move shows as a card, whose button offers the move', asyn
   expect(game.text('banners')).toContain('Pia invites')
   game.client.EVENT.emit(EventId.AllianceMoveInviteUpdate)
   expect([game.text('banners').includes('Pia invites'), game.errors]).toEqual([false, []])
+})
+
+test('the card of the king’s gift follows the player’s level, and brings what it shows', async () => {
+  const rich = await play({ player: 'rich' })
+  const game = await rich.join({ player: 'new', account: 'ben' })
+  const { gainExperience } = game.onServer
+  gainExperience(game.player, experienceAt(4))
+  await game.wait(1)
+  await closeAll(game)
+  await openChat(game, 'worldTab')
+  expect(game.text('KingGiftPopup/rewards')).toBe('Lv.5 5')
+  gainExperience(game.player, experienceAt(5) - experienceAt(4))
+  await game.wait(1)
+  expect(game.text('KingGiftPopup/rewards')).toBe('Lv.6 5')
+  await closeAll(game)
+  await openChat(game, 'worldTab')
+  await game.press('KingGiftPopup/claim')
+  expect(game.screenTexts().join(' ')).toContain('For you! 5 Lv.6 1')
 })

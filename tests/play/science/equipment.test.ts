@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { experienceAt } from '#/content/tables/curves'
 import { equipment } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
+import type { EquipSlot } from '@/features/equipment/pages/EquipSlot'
 import { held, hold } from '../bag/holding'
 import { agree, goldOf, tapMark } from '../economy/buildings'
 
@@ -61,4 +63,19 @@ test('whoever is short of metal buys it on the spot', async () => {
   expect(Resource.getResource(METAL)).toBe(500)
   await game.press('ArmyEquipUpgradePopup/upgrade')
   expect(Resource.getResource(METAL)).toBe(250)
+})
+
+test('a new level marks the slots that it opens', async () => {
+  const game = await play({ player: 'finished' })
+  game.client.service('ui').OpenUI('SciencePanel')
+  await game.wait(1)
+  await game.press('Equipment')
+  await game.wait(1)
+  const panel = game.client.service('ui').getUIByName('SciencePanel')!
+  const marks = () =>
+    panel.getComponentsInChildren<EquipSlot>('EquipSlot').filter(({ pointNode }) => pointNode.active).length
+  const before = marks()
+  game.onServer.gainExperience(game.player, experienceAt(20))
+  await game.wait(2)
+  expect(marks()).toBeGreaterThan(before)
 })
