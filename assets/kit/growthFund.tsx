@@ -18,14 +18,14 @@ import {
   Value,
 } from '.'
 
-/** The fund's picture, 544 × 260, with all the gold that it pays on its dark foot. */
+/** The fund's picture, 544 × 260, with all the gold that it pays on its dark foot, where a button has room beside it. */
 export const FundPoster = ({ total, children, ...place }: Holding & { total: Ref<Label> }): Node => (
   <Picture name="fund" of="UI/ko_texture/FinancialCenter_4" {...place}>
     <Title text="107203" size={32} width={300} right={20} top={8} align="right" />
-    <Line bottom={14} height={40}>
-      <Snug text="102131" size={23} width={190} />
-      <Snug name="total" ref={total} color="news" size={34} width={110} />
-      <Snug text="102132" size={23} width={190} />
+    <Line anchorX={0} x={-254} bottom={14} height={40} gap={6}>
+      <Snug text="102131" size={22} width={104} />
+      <Snug name="total" ref={total} color="news" size={32} width={90} />
+      <Snug text="102132" size={22} width={88} />
     </Line>
     {children}
   </Picture>
@@ -42,9 +42,9 @@ export function FundList(): Node {
           name="buyBtn"
           ref={buy}
           textRef={price}
-          width={250}
-          right={60}
-          bottom={68}
+          width={226}
+          right={10}
+          bottom={6}
           onClick={on(GrowthFundListComponent, 'buyBtnClick')}
         />
       </FundPoster>

@@ -18,11 +18,11 @@ export default prefab(() => {
             color="blue"
             size="s"
             width={150}
-            right={196}
-            bottom={72}
+            right={16}
+            bottom={78}
             onClick={openFund()}
           />
-          <ClaimButton name="buyBtn" text="101125" width={170} right={16} bottom={68} onClick={openFund()} />
+          <ClaimButton name="buyBtn" text="101125" width={170} right={10} bottom={6} onClick={openFund()} />
         </FundPoster>
       </List>
     </Dialog>
