@@ -3,8 +3,8 @@ import type { Alliance } from '../alliance/Alliance'
 import { allAlliances, neighboursIn } from '../alliance/readyMade'
 import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
+import { lifeOf } from '../world/age'
 import { cityOf } from '../world/cities/City'
-import { lifeOf } from '../world/neighbours/life'
 import { neighboursOf } from '../world/neighbours/neighbours'
 import {
   allianceLinesOf,

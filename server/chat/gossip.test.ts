@@ -3,7 +3,7 @@ import { PLAYER_LEVELS } from '#/content/tables/curves'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { DAY } from '@/core/const/time'
 import { ownAlliance } from '../alliance/rights'
-import { beganBy } from '../world/neighbours/life'
+import { beganBy } from '../world/age'
 import { gossipFor } from './gossip'
 import { roomOf, worldRoomOf } from './rooms/history'
 

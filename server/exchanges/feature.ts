@@ -9,7 +9,7 @@ import { must, Refusal } from '../core/refusals'
 import { mustHaveSeen } from '../core/sight'
 import { at, midnightOf, seconds, today } from '../core/time'
 import { ORES } from '../mining/runs'
-import { lifeOf } from '../world/neighbours/life'
+import { lifeOf } from '../world/age'
 import { exchangesOf, fulfil, openExchange, post, removeAllOf, withdraw } from './exchanges'
 
 /** Seconds after which a neighbour in the alliance fulfils a request that is still open. */

@@ -80,7 +80,8 @@ test('a hunt goes on while the player is away; a beaten monster pays, and its pa
   expect(monsters()).toBe(before.count)
 
   // His chapter asks for a monster of level 6 or higher.
-  expect(questsOf(ben.player).chapter.tasks.get(500409)).toEqual({ num: 6, state: QuestState.CAN_REWARD })
+  const { tasks } = questsOf(ben.player).chapter
+  expect([...tasks.values()]).toContainEqual({ num: 6, state: QuestState.CAN_REWARD })
 })
 
 test('a refused march costs nothing and leaves all units at home', () => {

@@ -14,7 +14,7 @@ import { islandOf } from '../../home/islands'
 import { meansOf } from '../../player/means'
 import { progressOf } from '../../player/progress'
 import { fortressesOf } from '../../territory/land'
-import { lifeOf } from './life'
+import { lifeOf } from '../age'
 import { neighboursOf } from './neighbours'
 
 /** What `npm run month 90 1.5` prints, a player who comes three times in two days, and what twice as many visits bring. */

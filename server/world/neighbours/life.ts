@@ -4,12 +4,12 @@ import { DAY, HOUR, WEEK } from '@/core/const/time'
 import { ArmyState } from '@/data/home'
 import type { GameServer } from '../../core/GameServer'
 import type { Player } from '../../core/Player'
-import { sharedSlice } from '../../core/Slices'
 import { seconds } from '../../core/time'
 import { islandOf } from '../../home/islands'
 import { dischargeAll } from '../../hospital/wards'
 import { meansOf } from '../../player/means'
 import { progressOf } from '../../player/progress'
+import { lifeOf } from '../age'
 import { cityOf } from '../cities/City'
 import { showCity } from '../cities/settling'
 import { worldOf } from '../World'
@@ -26,17 +26,6 @@ const PACES = [1, 0.5, 2, 0.01, 1.5, 0.25, 0.8]
 const SHIELDED = 7
 /** Their coins are at most the income of so many minutes. */
 const SAVINGS = 240
-
-/** When their world began, up to when they have lived, and who they are, once somebody has met them. */
-export const lifeOf = sharedSlice(() => ({ began: seconds(), lived: seconds(), people: [] as Player[] }))
-
-/** Makes the world at least as old as somebody who has played since that second. */
-export function beganBy(server: GameServer, second: number): void {
-  const life = lifeOf(server)
-  if (second >= life.began) return
-  life.began = second
-  life.lived = second
-}
 
 /** The level of the neighbour in this place of the list at this second, with his share of the next one. */
 export function levelAt(server: GameServer, index: number, second = seconds()): number {

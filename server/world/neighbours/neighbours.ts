@@ -5,9 +5,10 @@ import type { Player } from '../../core/Player'
 import { islandOf } from '../../home/islands'
 import { progressOf } from '../../player/progress'
 import { profileOf } from '../../profile/feature'
+import { lifeOf } from '../age'
 import { centreOf, FIRST_PROVINCE, settle } from '../cities/settling'
 import { worldOf } from '../World'
-import { grow, lifeOf } from './life'
+import { grow } from './life'
 
 const MEN =
   'Milo,Bo,Old Iron,Otto,Jasper,Kenji,Ivan,Rusty,Teo,Hugo,Amir,Finn,Big Wen,Anton,Sparks,Leo,Tomas,Haru,Basil,Diego,Emil,Ravi,Gus,Yuri'

@@ -1,8 +1,11 @@
 import monster_group from '#/content/tables/world/monster_group'
 import { RESOURCES } from '#/content/tables/world/resource'
+import { terrain } from '#/content/terrain'
 import type { Position } from '#/protocol/core'
+import { DAY } from '@/core/const/time'
 import { Dice } from '../../core/Dice'
 import { at, seconds } from '../../core/time'
+import { ageOf } from '../age'
 import type { Tile } from '../map/Tiles'
 import type { Box } from '../map/Viewers'
 import type { World } from '../World'
@@ -33,7 +36,6 @@ interface Patch {
   corner: Position
   size: Position
   tries: number
-  /** Seeded by the patch's place: every server begins with the same world. */
   roll: Dice
 }
 
@@ -58,7 +60,7 @@ export class Wilds {
     const { count, width, height, tries } = AT_THE_GATES
     const corner = { x: city.x - width, y: city.y - height }
     const size = { x: 2 * width + 1, y: 2 * height + 1 }
-    const patch = { corner, size, tries, roll: new Dice(1000 * city.y + city.x) }
+    const patch = { corner, size, tries, roll: this.diceFor(1000 * city.y + city.x) }
     const near = this.world.tiles.within({ x: city.x, y: city.y, width, height })
     for (let i = near.filter(tile => tile instanceof Mine).length; i < count; i++) this.grow(patch, mine)
     for (let i = near.filter(tile => tile instanceof Monster).length; i < count; i++)
@@ -78,11 +80,16 @@ export class Wilds {
     return tiles.isFree(place) && tiles.within({ ...place, width: 1, height: 2 }).length === 0
   }
 
+  /** Every server begins with the same world, and an older one looks different each day. */
+  private diceFor(place: number): Dice {
+    return new Dice(place + 1e6 * Math.floor(ageOf(this.world.server) / DAY))
+  }
+
   private stock(column: number, row: number) {
     const key = 1000 * row + column
     if (this.patches.has(key)) return
     const corner = { x: column * PATCH, y: row * PATCH }
-    const patch = { corner, size: { x: PATCH, y: PATCH }, tries: TRIES, roll: new Dice(key) }
+    const patch = { corner, size: { x: PATCH, y: PATCH }, tries: TRIES, roll: this.diceFor(key) }
     this.patches.set(key, patch)
     for (let i = 0; i < MONSTERS + MINES; i++) this.grow(patch, i < MONSTERS ? monster : mine)
   }
@@ -92,7 +99,8 @@ export class Wilds {
     for (let i = 0; i < tries; i++) {
       const [x, y] = [corner.x + roll.below(size.x), corner.y + roll.below(size.y)]
       const place = { x, y: y + ((x + y) & 1) }
-      if (!this.hasRoom(place)) continue
+      // Right behind a mountain it would seem to stand on the peak.
+      if (!this.hasRoom(place) || !terrain.isOpenGround(place.x, place.y + 2)) continue
       const wild = make(place, roll)
       this.patchOf.set(wild, patch)
       return this.world.tiles.put(wild)
