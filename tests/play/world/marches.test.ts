@@ -7,6 +7,8 @@ import type { Game } from '../Game'
 import { enterWorld } from './travelling'
 
 const SPEED_UP = 280001
+/** In gold. */
+const PRICE = 2
 
 /** The player on the world map. He sends armies as the formation screen does. */
 async function onMap(game: Game) {
@@ -111,7 +113,7 @@ test('a speed-up that the player lacks is bought only after a question, and paid
   await game.wait(1)
   game.tap('Buy and use')
   await game.wait(20)
-  expect([user.Resource.Gold, game.errors]).toEqual([gold - 30, []])
+  expect([user.Resource.Gold, game.errors]).toEqual([gold - PRICE, []])
 })
 
 test('gatherers are counted after a new start on the island, and come home when called', async () => {

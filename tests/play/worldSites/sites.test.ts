@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
+import { getNeighborAreas } from '@/core/tools/grid/worldGrid'
 import { enterWorld, hurry, sendArmy, tapTile } from '../world/travelling'
 
 const shows = (game: Game, ...texts: string[]) =>
@@ -13,9 +14,7 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   const home = sites.all.find(({ holder }) => holder?.leader === anna.player)!
   const site = sites.all.find(
     ({ row, occupier }) =>
-      !occupier &&
-      row.stronghold_level < 3 &&
-      [1, 8].includes(Math.abs(row.display_id - home.row.display_id)),
+      !occupier && row.stronghold_level < 3 && getNeighborAreas(row.display_id).includes(home.row.display_id),
   )!
   if (!site.isContested) sites.endPhase()
   await enterWorld(anna)
