@@ -160,7 +160,7 @@ const VALUES: Record<number, number | string> = {
   5013: [5, 8, 11, 14, 17, 20, 25, 30, 35, 40]
     .map((level, i) => `${level},${[100, 150, 200, 250, 300, 400, 500, 600, 800, 1000][i]}`)
     .join('|'), // growth fund: gold at each level
-  5100: list(14400, ITEM.treasureBox, 1), // the free treasure box
+  5100: list(28800, ITEM.treasureBox, 1), // the free treasure box
   10001: list(...rewards.signIn),
   30003: 3, // limited shop: free refreshes …
   30004: 10, // … of all

@@ -14,7 +14,7 @@ test('a few boxes open card by card, many at once, and more can be bought', asyn
   map.moveTo(pointOf(market!.Pos), null, null, false)
   await game.wait(0.5)
   await game.press('BtnTreasureBox')
-  expect(game.text('ShoppingMallPanel')).toMatch(/Next free chest: 0[34]:\d\d:\d\d/)
+  expect(game.text('ShoppingMallPanel')).toMatch(/Next free chest: 0[78]:\d\d:\d\d/)
 
   await game.press('Open 3')
   await game.wait(1)

@@ -58,7 +58,7 @@ test('what a player has reached but not claimed comes by mail when the season en
   const items = [{ itemId: ITEM.treasureBox, itemCount: 5 }]
   expect(mails).toMatchObject([{ rewardStatus: 0, rewardStr: { resource: { gold: 150 }, items } }])
   // The free boxes of a day have waited for him.
-  expect(held(game, ITEM.treasureBox) - boxes).toBe(6)
+  expect(held(game, ITEM.treasureBox) - boxes).toBe(3)
 })
 
 test('the pass is not offered to a player who cannot buy it', async () => {
