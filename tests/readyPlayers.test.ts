@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { CHAPTERS } from '#/content/tables/quests/task'
 import { GameServer } from '#/server/core/GameServer'
 import { PLAYER_KINDS, SKIPS_TUTORIAL } from '#/server/core/Player'
 import { keptDays } from '#/server/playedOn/feature'
@@ -54,7 +55,8 @@ test.each(PLAYER_KINDS)('the whole state of a %s player arrives', kind => {
   expect([Alliance.isInAlliance(), DailyQuests.length, ChapterTaskList.length]).toEqual([
     inAlliance,
     5,
-    { new: 6, finished: 27, rich: 43 }[kind],
+    // The chapter and its tasks
+    1 + CHAPTERS[{ new: 0, finished: 3, rich: 4 }[kind]]!.length,
   ])
   expect(VipLevel).toBe(inAlliance ? 6 : 0)
   expect(Quests.filter(({ State }) => State === 1)).toHaveLength(1)
