@@ -19,7 +19,10 @@ const SETTINGS = 'ko_prefab/alliance/AllianceMainSetting'
 
 /** The home screen of the player's alliance: its header, the notice or the star task, and the grid of functions. */
 export class AllianceMainPanel extends BaseUI {
-  static override readonly hears = hearing<AllianceMainPanel>({ AllianceDataUpdate: 'UpdateView' })
+  static override readonly hears = hearing<AllianceMainPanel>({
+    AllianceDataUpdate: 'UpdateView',
+    StoreRenewed: 'fetch',
+  })
 
   LabAllianceName!: Label
   LabAllianceBoss!: Label
@@ -39,6 +42,15 @@ export class AllianceMainPanel extends BaseUI {
 
   override onShow(para: []): void {
     super.onShow(para)
+    this.fetch()
+  }
+
+  /** Pushes tell of all changes. Only a login may have missed some. */
+  override renew(): void {
+    this.UpdateView()
+  }
+
+  fetch(): void {
     this.membersShown = -1
     if (DATA.UserData.Alliance.isInAlliance()) this.UpdateAllianceData()
     this.UpdateView()
