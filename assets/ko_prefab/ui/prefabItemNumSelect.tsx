@@ -1,8 +1,19 @@
-import { Column, CountBar, Dialog, Inset, Line, Name, PriceButton, TextButton, Value } from '#/assets/kit'
+import {
+  buttonFaces,
+  Column,
+  CountBar,
+  Dialog,
+  Inset,
+  Line,
+  Name,
+  PriceButton,
+  TextButton,
+  Value,
+} from '#/assets/kit'
 import { Thing } from '#/assets/kit/things'
 import { Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { ItemNumSelectComponent } from '@/features/shop/ItemNumSelectComponent'
-import { CountPicker } from '@/ui/controls'
+import { CountPicker, KeyButton } from '@/ui/controls'
 import { PropItem } from '@/ui/items'
 
 const WORDS = { width: 330, x: -165, align: 'left' } as const
@@ -10,7 +21,7 @@ const WORDS = { width: 330, x: -165, align: 'left' } as const
 export default prefab(() => {
   const [good, picker, currency] = [ref(PropItem), ref(CountPicker), ref(Sprite)]
   const [name, price, cost, total] = [ref(Label), ref(Label), ref(Label), ref(Label)]
-  const [buy, goTo] = [ref(Node), ref(Node)]
+  const [buy, goTo] = [ref(KeyButton), ref(Node)]
   return (
     <Dialog name="ItemNumSelectPanel" title="102099" height={476}>
       <ItemNumSelectComponent
@@ -20,6 +31,7 @@ export default prefab(() => {
         costLabel={cost}
         picker={picker}
         buyBtn={buy}
+        buyFaces={{ gold: buttonFaces('yellow', 'l'), other: buttonFaces('green', 'l') }}
         goldNumLabel={total}
         currencyIcon={currency}
         gotoBtnNode={goTo}

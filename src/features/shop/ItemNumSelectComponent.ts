@@ -6,11 +6,20 @@ import { GameTools } from '@/core/tools'
 import { GoodType, isCoinPack } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { packOf } from '@/data/shop/packOf'
-import { Color, type Label, type Node, point, type Sprite, toWorld } from '@/engine'
+import {
+  type ButtonLooks,
+  Color,
+  type Label,
+  type Node,
+  point,
+  type Sprite,
+  type SpriteFrame,
+  toWorld,
+} from '@/engine'
 import { hearing } from '@/framework/events'
 import { findService, service, withService } from '@/framework/service'
 import { BaseUI, tip, UI } from '@/ui'
-import type { CountPicker } from '@/ui/controls'
+import type { CountPicker, KeyButton } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { offerCoins } from '@/ui/shortages/offerCoins'
 import { packName } from './packName'
@@ -53,7 +62,8 @@ export class ItemNumSelectComponent extends BaseUI {
   priceLabel!: Label
   costLabel!: Label
   picker!: CountPicker
-  buyBtn!: Node
+  buyBtn!: KeyButton
+  buyFaces!: Record<'gold' | 'other', ButtonLooks<SpriteFrame>>
   goldNumLabel!: Label
   currencyIcon!: Sprite
   gotoBtnNode!: Node
@@ -145,11 +155,12 @@ export class ItemNumSelectComponent extends BaseUI {
     this.priceLabel.node.active = this.costLabel.node.active = !isPack
     this.gotoBtnNode.active = itemId === ENHANCEMENT_BOX && this.type !== GoodType.Alliance
     GameTools.setSpriteFrame(GameTools.getResourceIcon(this.currency), this.currencyIcon)
+    this.buyBtn.repaint(this.buyFaces[this.currency === ResourceType.Gold ? 'gold' : 'other'])
   }
 
   /** The flight to play once the purchase has succeeded, when this dialog is gone. */
   private experienceFlight(): () => void {
-    const from = toWorld(this.buyBtn, point())
+    const from = toWorld(this.buyBtn.node, point())
     const exp = this.units * this.picker.value
     return () =>
       service('resFly').FlyFromPos(from, { exp }, { done: GameTools.ResFlyCallBack, layer: UI.flyLayer })

@@ -20,10 +20,18 @@ export class ActivitySevenDayRechargeComponent extends ActivityView {
   btnLabel!: Label
 
   private day = 1
+  /** The player has chosen the day. It stays while the tab shows: new lists come with every level and login. */
+  private isChosen = false
   private readonly asker = new Asker(this)
+
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.isChosen = false
+  }
 
   onDayClick(_: unknown, day: string): void {
     this.day = Number(day)
+    this.isChosen = true
     this.showDay()
   }
 
@@ -53,11 +61,12 @@ export class ActivitySevenDayRechargeComponent extends ActivityView {
   }
 
   protected override open({ atarget }: ActivityConfig): void {
+    this.banner?.showTexts('seven_day_001', 'seven_day_002')
+    if (this.isChosen) return
     const days = atarget.slice(0, this.cells.length)
     const first =
       days.findLast(({ state }) => state === FINISHED) ?? days.find(({ state }) => state === UNFINISHED)
     this.day = first?.day ?? 1
-    this.banner?.showTexts('seven_day_001', 'seven_day_002')
   }
 
   protected override draw({ atarget, today }: ActivityConfig): void {
