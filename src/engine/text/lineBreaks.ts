@@ -14,13 +14,15 @@ export interface Word extends Stretch {
   advance: number
   /** Where it may break after all, if it is longer than a line. */
   parts?: Word[]
+  /** A compound, or a name with its title: the letters rather shrink a little than that it breaks. */
+  isName?: boolean
 }
 
 // Chinese and Japanese write no spaces: a dictionary knows their words. No line begins with a closing mark or a
 // small kana, nor ends with an opening mark. A dash between spaces stays on the line of the word before it.
 const WIDE = '\\u2e80-\\u9fff\\uf900-\\ufaff\\uff00-\\uffef\\u{20000}-\\u{3ffff}'
 const OPENING = '“‘（「『《【〈［'
-const CLOSING = '”’，。！？：；、）」』》】〉］…％ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々・,.!?:;)%'
+const CLOSING = '”’，。！？：；、）」』》】〉］…％ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々・〜～,.!?:;)%'
 const WORD = new RegExp(
   `[${OPENING}]*(?:[${WIDE}]|[^${WIDE} \\t]+)?[${CLOSING}]*[ \\t]*(?:[–—][ \\t]+)?`,
   'gu',
@@ -49,6 +51,12 @@ function piecesOf(paragraph: string): { word: string; index: number }[] {
 const KANA = /[ぁ-ゖァ-ヺ]/
 /** A short text may be a name without kana; in Chinese ones the same joints do no harm. */
 const NAME = /^.{1,8}$/u
+/** Compounds, titles with the name before them, and levels with their number. */
+const NAMES = [
+  /\p{Script=Han}{2}\|\p{Script=Han}{2}[^|]*$/u,
+  /[ァ-ヺー]\|[\p{Script=Han}\d][^|]*$/u,
+  /\p{Script=Han}\|[ァ-ヺ][^|]*$/u,
+]
 /** What a Japanese reader expects on one line, the strongest first. A bar stands for each seam between the last words. */
 const JOINTS = [
   [
@@ -59,23 +67,19 @@ const JOINTS = [
     // … a single kanji with what it begins or ends, unless it counts something …
     /(?<!\d ?)(?:^|\|)\p{Script=Han}\|[\p{Script=Han}ァ-ヺ][^|]*$/u,
     /(?<!\d ?\|)[\p{Script=Han}ァ-ヺー]\|\p{Script=Han}(?![^|\p{P}\s])[^|]*$/u,
-    /[^\p{P}\s]\|(?:[目間]|済み|以[上下内外])(?![^|\p{P}\s])[^|]*$/u,
+    /[^\p{P}\s]\|(?:[目間分]|済み|以[上下内外])(?![^|\p{P}\s])[^|]*$/u,
     // … two verbs that make one …
     /(?:^|\|)\p{Script=Han}[えきぎけげしせちてねびべみめりれ]\|\p{Script=Han}[^|]*$/u,
     // … what is quoted with its particle …
     /[」』]\|[ぁ-ゖ][^|]*$/,
-    // … a number and its counter …
-    /\d ?\|[^|\p{P}\s][^|]*$/u,
+    // … a number or range and its counter …
+    /[\d〜～] ?\|[^|\p{P}\s][^|]*$/u,
+    /(?:^|\|)もう\|[一\d][^|]*$/,
     /\d\|?分\|?の\|\d[^|]*$/,
   ],
   // … then the short pieces into which the dictionary cuts verbs, but not what follows a particle …
   [/(?<!(?:^|\|)[はがをにの])(?<![\p{P}\s])\|[ぁ-ゖ]{1,2}(?![^|\p{P}\s])[^|]*$/u],
-  // … then compounds, and titles with the name before them …
-  [
-    /\p{Script=Han}{2}\|\p{Script=Han}{2}[^|]*$/u,
-    /[ァ-ヺー]\|\p{Script=Han}[^|]*$/u,
-    /\p{Script=Han}\|[ァ-ヺ][^|]*$/u,
-  ],
+  NAMES,
   // … then all particles and endings with their word.
   [/[^\p{P}\s]\|[ぁ-ゖ][^|]*$/u],
 ]
@@ -102,9 +106,17 @@ function join(words: readonly Word[], joints: readonly RegExp[], letters: string
       width: advance - last.advance + last.width,
       advance,
       parts,
+      isName: joints === NAMES,
     }
   })
 }
+
+/** The width of the widest name. */
+export const widestName = (words: readonly Word[]): number =>
+  words.reduce(
+    (widest, { isName, width, parts = [] }) => Math.max(widest, isName ? width : widestName(parts)),
+    0,
+  )
 
 /** Takes joined words apart that are wider than `limit`. */
 export function loosen(paragraphs: readonly Word[][], limit: number): Word[][] {

@@ -90,6 +90,7 @@ test.each([
   ['Upgrade now', Overflow.Fit, 48, 12, 'Upgrade n…', 8],
   ['Headquarters', Overflow.Fit, 48, 12, 'Headquart…', 8],
   ['Upgrade now', Overflow.Shrink, 60, 24, 'Upgrade|now', 10],
+  ['ゼンマイ元帥のかけら', Overflow.Fit, 66, 24, 'ゼンマイ元帥の|かけら', 9],
   ['One two three four', Overflow.Shrink, 55, 24, 'One two|three four', 9],
   ['One two three four five', Overflow.Shrink, 48, 20, 'One two|three fou…', 8],
 ])('%s in mode %i and %i × %i', (text, overflow, width, height, lines, size) => {

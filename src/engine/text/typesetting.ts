@@ -8,6 +8,7 @@ import {
   type Measure,
   type Stretch,
   type Word,
+  widestName,
   wordsOf,
 } from './lineBreaks'
 
@@ -46,6 +47,9 @@ export interface Typeset {
   cut: boolean
 }
 
+/** Letters may shrink to this share so that a name stays on one line. */
+const LITTLE = 0.8
+
 /** Breaks a text into lines and finds its font size. */
 export function typeset(text: string, box: Size, shape: TextShape, measure: Measure): Typeset {
   const { overflow, fontSize } = shape
@@ -75,7 +79,9 @@ export function typeset(text: string, box: Size, shape: TextShape, measure: Meas
     const size = Math.min(fontSize, Math.floor(width / measure(text.trimEnd()) + 0.01))
     if (size >= smallest) return { fontSize: size, lines: [{ start: 0, end: text.length }], cut: false }
   }
-  for (let size = fontSize; size > smallest; size = Math.max(smallest, size - 1)) {
+  const fitting = Math.floor(width / widestName(words.flat()) + 0.01)
+  const first = fitting >= Math.max(smallest, LITTLE * fontSize) ? Math.min(fontSize, fitting) : fontSize
+  for (let size = first; size > smallest; size = Math.max(smallest, size - 1)) {
     const lines = widest * size <= width ? put(words, width / size) : undefined
     if (lines && lines.length <= rows(size)) return { fontSize: size, lines, cut: false }
   }
