@@ -15,10 +15,12 @@ export async function tapTile(game: Game, tile: Coord): Promise<void> {
   game.client.service('worldMap').showTile(tile)
   await game.wait(1)
   await game.press('WorldMap')
-  // A neighbour's army that passes over the tile takes the tap.
+  // An army that passes over the tile takes the tap, and the map has begun to follow it.
   while (game.isOpen('WorldUIMarchDetailInfo')) {
     game.client.service('ui').CloseUI('WorldUIMarchDetailInfo')
     await game.wait(2)
+    game.client.service('worldMap').showTile(tile)
+    await game.wait(1)
     await game.press('WorldMap')
   }
 }
