@@ -4,7 +4,7 @@ import { MapHand } from '../tutorial/hands'
 import { OpenSea, Sky } from './Surroundings'
 
 /** Where the view begins: on the first ruins, barracks and soldiers of a new player, above the cove. */
-const START = { x: 1560, y: -1290, zoom: 0.62 }
+const START = { x: 1560, y: -1225, zoom: 0.62 }
 /** The backdrops of the opening story lie between the island and the main screen. */
 const UNDER_PANELS = -200
 const SEA = Color.fromHex('2aa8d8')
