@@ -3,7 +3,7 @@ import { playingAs } from '../account/accounts'
 import type { GameServer } from '../core/GameServer'
 import { allOrNothing } from '../core/transaction'
 import { logServices } from './publisher/logs'
-import { orderServices } from './publisher/orders'
+import { fundOrder, orderServices } from './publisher/orders'
 import { shareServices } from './publisher/shareManager'
 import { userServices } from './publisher/users'
 import type { WebServices } from './WebService'
@@ -18,8 +18,8 @@ const SERVICES: WebServices = {
   ...logServices,
   [TOP_UP_PATH]({ server, fields: { account = '', id, coins } }) {
     const [player, amount] = [playingAs(server, account), Number(coins)]
-    if (player && id && Number.isInteger(amount) && amount > 0 && amount <= MOST_COINS)
-      topUp(player, id, amount)
+    const isValid = Number.isInteger(amount) && amount > 0 && amount <= MOST_COINS
+    if (player && id && isValid && topUp(player, id, amount)) fundOrder(player, amount)
     return {}
   },
 }

@@ -19,11 +19,13 @@ export function walletOf({ server, account }: Player): ReturnType<typeof newWall
   return wallets.get(account)!
 }
 
-export function topUp(player: Player, id: string, coins: number): void {
+/** False for a top-up that is booked already. */
+export function topUp(player: Player, id: string, coins: number): boolean {
   const wallet = walletOf(player)
-  if (wallet.topUps.has(id)) return
+  if (wallet.topUps.has(id)) return false
   wallet.topUps.add(id)
   wallet.coins += coins
+  return true
 }
 
 /** Pays an order from the wallet. Only the coins count, not what the client says that the platform answered. */

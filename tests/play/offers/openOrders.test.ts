@@ -4,6 +4,8 @@ import { type Game, play } from '#/tests/play'
 import { DAY } from '@/core/const/time'
 import { goldOf, LARGE, order, pay, purchases, SMALL, storedOrder, storeOf, tap } from './buying'
 
+/** A pack of the same price as the small one. */
+const DAILY = 18001
 /** Seconds after which a lost line is back. */
 const RECONNECTED = 11
 
@@ -61,8 +63,29 @@ test('an order that the server never confirms closes the shop for a month, and i
   expect([purchases(game), goldOf(game) - gold, storedOrder(game)]).toEqual([[LARGE, SMALL], 720, null])
 })
 
+test.each([
+  ['the publisher hears nothing of it', /notify/, false],
+  ['the platform takes the money, and its answer is lost', /topUp|cancelorder/, false],
+  ['the order is cancelled after that', /topUp/, true],
+])('through the publisher, a pack comes with the next one that is paid: %s', async (_, lost, comesAtOnce) => {
+  const game = await play({ edition: 'mini', query: { publisher: '' } })
+  const [before, { serve }] = [purchases(game), game.device]
+  await order(game, DAILY)
+  // The server does what it is asked to, but for the notice.
+  game.device.serve = request =>
+    lost.test(request.url) ? void (request.url.includes('topUp') && serve(request)) : serve(request)
+  await tap(game, 'StoreSheet/pay', 1)
+  expect(purchases(game).slice(before.length)).toEqual(comesAtOnce ? [DAILY] : [])
+  game.device.serve = serve
+  await order(game)
+  await tap(game, 'StoreSheet/pay', 1)
+  await game.reload()
+  await game.wait(RECONNECTED)
+  expect(purchases(game).slice(before.length).toSorted()).toEqual([SMALL, DAILY])
+  expect(game.onServer.walletOf(game.player).coins).toBe(0)
+})
+
 test('a daily pack paid before midnight and delivered after it leaves the new day its own', async () => {
-  const DAILY = 18001
   const game = await play()
   const toMidnight = () => DAY - (game.client.DATA.ServerTime % DAY)
   await game.comeBackAfter((toMidnight() - 8) / DAY)
