@@ -50,7 +50,7 @@ function piecesOf(paragraph: string): { word: string; index: number }[] {
 
 const KANA = /[ぁ-ゖァ-ヺ]/
 /** A short text may be a name without kana; in Chinese ones the same joints do no harm. */
-const NAME = /^.{1,8}$/u
+const NAME = /^(?=.*\p{Script=Han}).{1,8}$/u
 /** Compounds, titles with the name before them, and levels with their number. */
 const NAMES = [
   /\p{Script=Han}{2}\|\p{Script=Han}{2}[^|]*$/u,
