@@ -1,13 +1,10 @@
-import { type ClientFrame, MsgIdSettings, RequestId, type ServerFrame } from '@/net/ids'
+import { type ClientFrame, MsgIdSettings, type ServerFrame } from '@/net/ids'
 import type { Player } from './Player'
 import { seconds } from './time'
 
 const KEPT_ANSWERS = 100
 /** An account may have played on as many other devices before one comes back with what it had sent. */
 const KEPT_RUNS = 5
-
-/** The player has already watched a video for these. */
-const EARNED = new Set<number>([RequestId.VIDEO_GET_GOLD, RequestId.VideoRewardGet])
 
 /** A client from its start to its end. Its sequence numbers only grow. */
 interface Run {
@@ -58,7 +55,7 @@ export class AnswerMemory {
    */
   isOvertaken(player: Player, { c, o }: ClientFrame): boolean {
     const [run] = this.runs.get(player) ?? []
-    if (!run || MsgIdSettings.isUnasked(c) || EARNED.has(c)) return false
+    if (!run || MsgIdSettings.isUnasked(c) || MsgIdSettings.isEarned(c)) return false
     return Number(o) < run.overtakenBelow
   }
 

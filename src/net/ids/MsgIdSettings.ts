@@ -127,6 +127,11 @@ const IN_TURN = new Set<number>([
 
 export const isInTurn = (id: number): boolean => IN_TURN.has(id)
 
+/** The player has already watched a video for these, so the server grants them also when he has played on elsewhere. */
+const EARNED = new Set<number>([RequestId.VIDEO_GET_GOLD, RequestId.VideoRewardGet])
+
+export const isEarned = (id: number): boolean => EARNED.has(id)
+
 export function getSetting(id: number): MsgIdSetting {
   return settings.get(id) ?? DEFAULT
 }
