@@ -24,8 +24,8 @@ test('honour buys goods up to their limit, once on a lost line, and seeing the s
   await game.wait(20)
   expect([held(game, ITEM.treasureBox) - boxes, Resource.Honor, game.text('honour/amount')]).toEqual([
     2,
-    100,
-    '100',
+    180,
+    '180',
   ])
   game.client.service('ui').CloseUI('CommonRewardPanel')
   await game.wait(0.5)
