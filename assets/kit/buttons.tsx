@@ -46,6 +46,16 @@ interface KeyLook extends Pressed {
 /** Fingers are thicker than some buttons. */
 const FINGER = 72
 
+/**
+ * The larger place on which a small button takes its touches, as its child; its picture stays. Rows that stand close
+ * together share the room: `height` 44.
+ */
+export const FingerRoom = ({ width, height }: { width: number; height: number }): Node => (
+  <Node name="touch" width={width} height={height}>
+    <BlockInput />
+  </Node>
+)
+
 const facesOf = (look: string, off?: string): ButtonLooks<SpriteFrame> => ({
   normal: picture(`kit/${look}`),
   pressed: picture(`kit/${look}_pressed`),
@@ -56,7 +66,8 @@ function Key({ look, off, depth, lift, words, onClick = [], disabled, children, 
   const caption = ref(Node)
   const frames = facesOf(look, off)
   const { normal } = frames
-  const { width = normal.size.width, height = normal.size.height } = place
+  const { width = normal.size.width, height = normal.size.height, scale = 1 } = place
+  const finger = FINGER / scale
   return (
     <Box {...place} width={width} height={height}>
       <Sprite
@@ -71,10 +82,8 @@ function Key({ look, off, depth, lift, words, onClick = [], disabled, children, 
         clickEvents={[onClick].flat()}
         interactable={!disabled}
       />
-      {Math.min(width, height) < FINGER && (
-        <Node name="touch" width={Math.max(width, FINGER)} height={Math.max(height, FINGER)}>
-          <BlockInput />
-        </Node>
+      {Math.min(width, height) < finger && (
+        <FingerRoom width={Math.max(width, finger)} height={Math.max(height, finger)} />
       )}
       <Node ref={caption} name="words" y={lift}>
         {words}

@@ -6,6 +6,7 @@ import { ResFlyTarget } from '@/features/hud/fly'
 import { MainUI } from '@/features/hud/main/MainUI'
 import { Progress } from '../amounts'
 import { type AnyRef, Box } from '../Box'
+import { FingerRoom } from '../buttons'
 import { Head, PlayerLevel } from '../cells'
 import { Bubble, CloseTip } from '../messages'
 import { Picture } from '../pictures'
@@ -23,6 +24,7 @@ function Player() {
       <ExpProgress PlayerIcon={face} LabLevel={level} ProgressBar={bar} />
       <Box name="ProgressExp" x={-164} y={-17} width={240} height={34}>
         <Button clickEvents={[on(MainUI, 'ShowExpTips')]} pressedScale={0.98} />
+        <FingerRoom width={240} height={44} />
         <ResFlyTarget resType={Exp} />
         <Progress ref={bar} color="blue" width={240} />
       </Box>
@@ -93,6 +95,7 @@ export function TopBar({ ui, badges }: { ui: Bound; badges: AnyRef }) {
       <Picture ref={ui.powerNode} name="powerNode" of="kit/power" x={75} y={-18} width={162}>
         <PowerLabel numLabel={power} icon={rank} />
         <Button clickEvents={[on(MainUI, 'ShowPowerTips')]} pressedScale={0.98} />
+        <FingerRoom width={162} height={44} />
         <Title name="number" ref={power} size={21} width={100} x={14} />
         <Landing kind={Power} of="image/mainui/rank_1" size={44} x={-74} ref={rank} />
       </Picture>

@@ -1,4 +1,4 @@
-import { Dialog, Line, LongList, Snug, Timer } from '#/assets/kit'
+import { Dialog, FingerRoom, Line, LongList, Snug, Timer } from '#/assets/kit'
 import { HonourPurse } from '#/assets/kit/alliance/honour'
 import { GoodCell, goodParts } from '#/assets/kit/goodCell'
 import { Button, Label, Node, on, prefab, ref } from '@/engine'
@@ -14,6 +14,7 @@ export default prefab(() => {
       <AllianceShopPanel list={list} BtnHonor={purse} labHonor={honour} lastTime={time} />
       <HonourPurse ref={purse} amountRef={honour} left={34} top={26}>
         <Button clickEvents={[on(AllianceShopPanel, 'onHonorTips')]} />
+        <FingerRoom width={140} height={44} />
       </HonourPurse>
       <Line right={20} anchorX={1} top={24} height={40} gap={12}>
         <Snug text="102655" color="quiet" size={20} width={200} />

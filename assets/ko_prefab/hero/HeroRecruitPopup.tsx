@@ -2,6 +2,7 @@ import {
   Body,
   Box,
   FILL,
+  FingerRoom,
   type Holding,
   IconButton,
   Inset,
@@ -57,6 +58,7 @@ export default prefab(() => {
       >
         <Picture name="gold" of="kit/purse" width={160} top={12} right={18}>
           <Button clickEvents={[on(HeroRecruitPopup, 'ShowGoldTips')]} />
+          <FingerRoom width={160} height={44} />
           <Title ref={gold} size={22} width={100} x={12} />
           <Landing kind={GameDefine.ResourceType.Gold} of="gold" x={-70} />
         </Picture>

@@ -80,7 +80,7 @@ export default prefab(() => {
             top={0}
             onClick={on(WorldMapUIComponent, 'OpenFavoriteList')}
           />
-          <Box name="sousuo" right={0} bottom={0} width={PLATE} height={40}>
+          <Box name="sousuo" right={0} bottom={0} width={PLATE} height={44}>
             <Button clickEvents={[on(WorldMapUIComponent, 'OpenWorldSearch')]} />
             <Picture of="kit/plate" width={PLATE}>
               <Picture of="compass" size={40} x={8 - PLATE / 2} />

@@ -2,6 +2,7 @@ import {
   Box,
   buttonFaces,
   Column,
+  FingerRoom,
   List,
   Picture,
   Progress,
@@ -70,6 +71,7 @@ export default prefab(() => {
       />
       <Picture name="infoNode" of="kit/purse" width={WIDTH - 14} x={7}>
         <Button clickEvents={[on(WorldMapUIMyMarchComponent, 'infoBtnClick')]} />
+        <FingerRoom width={WIDTH - 14} height={44} />
         <Picture of="tank" size={54} x={LEFT + 6} />
         <Title text="112046" size={23} width={110} align="left" x={LEFT + 38} />
         <Title name="count" ref={count} size={23} width={50} x={58} />

@@ -29,10 +29,10 @@ export default prefab(() => {
         <BlockInput />
         <Head of="headpic/captain" pictureRef={head} x={-180} y={46} />
         <Column gap={2} x={-118} y={46}>
-          <Name name="name" ref={name} {...WORDS} size={28}>
+          <Name name="name" ref={name} {...WORDS} size={28} height={44}>
             <Button clickEvents={[on(WorldMarchDetailInfoComponent, 'onClickName')]} />
           </Name>
-          <Body name="target" ref={target} {...WORDS} rich={true} height={30}>
+          <Body name="target" ref={target} {...WORDS} rich={true} height={44}>
             <Button clickEvents={[on(WorldMarchDetailInfoComponent, 'onClickTarget')]} />
           </Body>
           <Value name="time" ref={time} {...WORDS} size={22} />
