@@ -33,7 +33,8 @@ const parts = (level: number) => range(3, 7, slot => [equipment(slot, level), 1]
 /** What can come out of the boxes that tell their chances: the server draws from the same list. */
 export const DRAWN: Record<number, Outcome[]> = {
   [ITEM.treasureBox]: [
-    { name: 'chance_speedup', chance: 3500, items: [[SIZES.trainingSpeedup + 1, 1]] },
+    // An hour in small pieces: young factories have less work than that.
+    { name: 'chance_speedup', chance: 3500, items: [[SIZES.trainingSpeedup, 12]] },
     { name: 'chance_energy', chance: 2500, items: [[SIZES.energy, 1]] },
     { name: 'chance_research', chance: 2000, items: [[researchItem(310000), 1]] },
     { name: 'chance_ticket', chance: 1000, items: [[ITEM.recruit, 1]] },

@@ -56,7 +56,7 @@ const wheel = gift(5001, {
   items: [
     [ITEM.treeCoin, 3],
     [ITEM.recruit, 1],
-    [SIZES.trainingSpeedup + 1, 1],
+    [SIZES.trainingSpeedup, 12],
     [ITEM.treasureBox, 1],
     [SIZES.heroExperience, 1],
     [SIZES.healingSpeedup + 1, 1],
