@@ -14,7 +14,7 @@ export const LOOK_KINDS = ['castle', 'plate', 'march', 'frame'] as const
 export type LookKind = (typeof LOOK_KINDS)[number]
 
 export const PERMANENT = -1
-const DEFAULT_LOOK = 0
+export const DEFAULT_LOOK = 0
 /** The cells that a castle with a skin covers. */
 const SKINNED_AREA = 4
 

@@ -11,9 +11,20 @@ import { newcomerGiftOf } from '../allianceHelp/feature'
 import { bagOf } from '../bag/bag'
 import type { Player } from '../core/Player'
 import { seconds } from '../core/time'
+import { equipmentOf } from '../equipment/equipment'
 import { heroesOf } from '../heroes/heroes'
 import { makesCoins } from '../home/harvest'
 import { islandOf } from '../home/islands'
+import {
+  addLook,
+  DEFAULT_LOOK,
+  dress,
+  endOf,
+  LOOK_KINDS,
+  ownedLooks,
+  PERMANENT,
+  wornLook,
+} from '../looks/wardrobe'
 import { mailsOf, nextId } from '../mail/mails'
 import { reportsOf } from '../mail/reports'
 import { meansOf } from '../player/means'
@@ -89,6 +100,32 @@ export const PARTS = {
         heroesOf(player).heroes,
         heroes.map(hero => [hero.id, structuredClone(hero)]),
       ),
+  }),
+  heroSkins: part({
+    keep: player => [...heroesOf(player).skins.values()],
+    restore: (player, skins) =>
+      fill(
+        heroesOf(player).skins,
+        skins.map(skin => [skin.skinId, { ...skin }]),
+      ),
+  }),
+  equipment: part({
+    keep: player => equipmentOf(player),
+    restore: (player, slots) => void equipmentOf(player).splice(0, Infinity, ...structuredClone(slots)),
+  }),
+  /** Those that he has for good, and which he wears. */
+  looks: part({
+    keep: player =>
+      LOOK_KINDS.map(kind => {
+        const owned = ownedLooks(player, kind).filter(id => endOf(player, kind, id) === PERMANENT)
+        return { kind, owned, worn: owned.find(id => id === wornLook(player, kind)) ?? DEFAULT_LOOK }
+      }),
+    restore(player, looks) {
+      for (const { kind, owned, worn } of looks) {
+        for (const id of owned) addLook(player, kind, id)
+        dress(player, kind, worn)
+      }
+    },
   }),
   bag: part({
     keep(player) {

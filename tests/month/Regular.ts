@@ -33,6 +33,9 @@ export class Regular {
   /** What his next research lacks, by items. */
   readonly wanted = new Map<number, number>()
 
+  /** Coins that he keeps for his next research, and doesn't put into houses. */
+  saved = 0
+
   /** Counts what he does in turns. */
   turn = 0
 

@@ -5,8 +5,9 @@ import science from '#/content/tables/science/science'
 import { areaWars } from '#/content/tables/world/areaWars'
 import type { ArmyRecord } from '#/protocol/home'
 import { getPosID, getPositionCount, slotCapacity } from '@/core/tools/rules/slots'
-import { roomFor, standing } from './island'
+import { standing } from './island'
 import type { Regular } from './Regular'
+import { roomFor } from './streets'
 
 /** How many units of each line he keeps, in full formations. */
 const FORMATIONS = [4, 2, 2]

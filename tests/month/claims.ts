@@ -1,5 +1,4 @@
 import grow_road_reward from '#/content/tables/activities/grow_road_reward'
-import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import item from '#/content/tables/goods/item'
 import { KIND } from '#/content/tables/goods/newItem'
 import online_reward from '#/content/tables/quests/online_reward'
@@ -18,24 +17,15 @@ const OPENED: readonly number[] = [
   KIND.resource,
   KIND.soil,
 ]
-/** The kinds of recruitment with free draws, and their tickets. */
-const DRAWS = [
-  [1, ITEM.recruit],
-  [2, ITEM.recruitAdvanced],
-  [4, ITEM.recruitSkill],
-] as const
-const HEROES_FROM = 4
-/** What he has beyond this goes into recruitments, by this row of the shop. */
-const SPARE_GOLD = 500
-const TICKETS = 7
+/** Looks: the first of each he wears, all others bring gold. */
+const WORN: readonly number[] = [KIND.castleSkin, KIND.marchSkin, KIND.nameplate, KIND.headFrame]
 const COLLECTOR_PRICES = [20, 40, 60, 80, 120]
 const DAILY_FROM = 5
 
-/** Takes all that waits for him: quests, chapters, mails, gifts and free draws. */
+/** Takes all that waits for him: quests, chapters, mails, gifts and boxes. */
 export async function claimAll(me: Regular): Promise<void> {
   await claimQuests(me)
   await claimGifts(me)
-  await recruit(me)
   await openBoxes(me)
   await raiseCollector(me)
 }
@@ -85,34 +75,10 @@ async function claimGifts(me: Regular) {
   if (unread.length > 0) await me.ask('MAIL_READ', { mailIds: unread.map(({ mailId }) => Number(mailId)) })
 }
 
-async function recruit(me: Regular) {
-  if (me.level < HEROES_FROM) return
-  const { player, onServer } = me.game
-  const draw = (extractId: number) =>
-    me.ask('HERO_RECRUIT', { extractId, num: 1, useDiamond: false, isFree: false, useHaveNum: false })
-  const waits = onServer.heroWaitsOf(player)
-  const today = onServer.heroCountersOf(player).draws
-  if (today.hero1FreeTodayNum > 0 && waits.hero1FreeEndTime < me.now) await draw(1)
-  if (waits.hero2FreeEndTime < me.now) await draw(2)
-  if (today.heroSkillFreeTodayNum === 0) await draw(4)
-  for (const [kind, ticket] of DRAWS) while (me.countOf(ticket) > 0 && (await draw(kind)));
-  if (me.gold > SPARE_GOLD) await me.ask('GoldBuyItem', { shopId: TICKETS, amount: 1 })
-  await raiseHeroes(me)
-}
-
-/** He feeds his best two, who lead his armies. */
-async function raiseHeroes(me: Regular) {
-  const { player, onServer } = me.game
-  const best = [...onServer.heroesOf(player).heroes.values()].sort((a, b) => b.id - a.id).slice(0, 2)
-  for (const hero of best) {
-    const books = [0, 1, 2, 3].map(i => [SIZES.heroExperience + i, me.countOf(SIZES.heroExperience + i)])
-    const items = books.filter(([, count]) => count! > 0).map(entry => entry.join())
-    if (items.length > 0 && hero.level < 10 * hero.star)
-      await me.ask('HERO_USE_EXP_ITEMS', { heroId: hero.id, items })
-  }
-}
-
 async function openBoxes(me: Regular) {
   for (const [itemid, amount] of [...me.game.onServer.bagOf(me.game.player).items])
     if (amount > 0 && OPENED.includes(item.row(itemid).type)) await me.ask('ITEM_USE', { itemid, amount })
+  for (const [itemid] of [...me.game.onServer.bagOf(me.game.player).items])
+    if (WORN.includes(item.row(itemid).type))
+      while (me.countOf(itemid) > 0 && (await me.ask('ITEM_USE', { itemid, amount: 1 })));
 }

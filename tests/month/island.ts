@@ -2,58 +2,43 @@ import { LINES } from '#/content/tables/army/lines'
 import area from '#/content/tables/island/area'
 import area_unlock from '#/content/tables/island/area_unlock'
 import building from '#/content/tables/island/building'
-import init_obstacle from '#/content/tables/island/init_obstacle'
 import science from '#/content/tables/science/science'
 import type { BuildingRecord } from '#/protocol/home'
 import type { Regular } from './Regular'
+import { plansTown, roomFor } from './streets'
 
 const HOUSES = 1700
+/** The research that lets him build better houses, and merge them further. */
+const FOR_HOUSES = [300_000, 310_000]
+/** He saves for it if that takes no longer. */
+const HALF_A_DAY = 43_200
 export const COLLECTOR = 1801
 /** Neighbours differ by one of these. */
 const STEPS = [1, -1, 100, -100]
-/** Minutes in which a house has to pay for itself. */
-const ONCE = 5 * 1440
-const VIDEO_OBSTACLE = 2
+export const BROKEN = 1
 
 type Row = ReturnType<typeof building.row>
 
-const rowOf = ({ buildingId }: BuildingRecord) => building.row(buildingId)
+export const rowOf = ({ buildingId }: BuildingRecord) => building.row(buildingId)
 export const standing = (me: Regular): BuildingRecord[] => [...me.island.buildings.values()]
 export const ownsWorking = (me: Regular, id: number): boolean =>
   standing(me).some(
     ({ buildingId, broken, state }) =>
-      buildingId === id && broken !== 1 && state >= building.row(id).tap_count,
+      buildingId === id && broken !== BROKEN && state >= building.row(id).tap_count,
   )
 
 /** The level that research has opened in this group, or what needs none. */
 const opened = (me: Regular, group: number, free: number): number =>
   science.find(me.state.sciencesOf(me.game.player).get(group) ?? 0)?.level ?? free
 
-/** The first free ground for a thing of this size, in the order in which the areas were opened. */
-export function roomFor(
-  me: Regular,
-  thing: { buildingId: number } | { armyId: number },
-  side: number,
-  last = false,
-) {
-  const areas = last ? me.island.areas.toReversed() : me.island.areas
-  for (const id of areas) {
-    const { pos_x, pos_y, len_x, len_y } = area.row(id)
-    for (let right = 0; right < len_x; right += side)
-      for (let left = 0; left < len_y; left += side) {
-        const place = { x: pos_x + right - left, y: pos_y + right + left }
-        if (me.island.fits({ ...thing, ...place } as never)) return place
-      }
-  }
-  return undefined
-}
-
 /** Empties the collector and starts it again. */
 export async function collect(me: Regular): Promise<void> {
-  const collector = standing(me).find(({ buildingId, broken }) => buildingId === COLLECTOR && broken !== 1)
+  const collector = standing(me).find(
+    ({ buildingId, broken }) => buildingId === COLLECTOR && broken !== BROKEN,
+  )
   if (!collector) {
     for (const one of standing(me))
-      if (rowOf(one).group === HOUSES && one.broken !== 1 && one.proTime <= me.now)
+      if (rowOf(one).group === HOUSES && one.broken !== BROKEN && one.proTime <= me.now)
         await me.ask('GET_ORDER', { id: Number(one.id) })
     return
   }
@@ -65,7 +50,10 @@ export async function repair(me: Regular): Promise<boolean> {
   const ruin = standing(me).find(one => {
     const { repair_level, repair_cost_coin } = rowOf(one)
     return (
-      one.broken === 1 && me.island.isOpen(one) && me.level >= repair_level && me.coins >= repair_cost_coin
+      one.broken === BROKEN &&
+      me.island.isOpen(one) &&
+      me.level >= repair_level &&
+      me.coins >= repair_cost_coin
     )
   })
   return ruin !== undefined && (await me.ask('BUILD_REPAIR', { id: Number(ruin.id) })) !== undefined
@@ -73,7 +61,7 @@ export async function repair(me: Regular): Promise<boolean> {
 
 /** Goes on with what the worker builds. */
 export async function construct(me: Regular): Promise<boolean> {
-  const site = standing(me).find(one => one.broken !== 1 && one.state < rowOf(one).tap_count)
+  const site = standing(me).find(one => one.broken !== BROKEN && one.state < rowOf(one).tap_count)
   return (
     site !== undefined &&
     me.energy >= 3 &&
@@ -87,7 +75,6 @@ export async function buildFeature(me: Regular): Promise<boolean> {
     row =>
       row.build_count === 1 &&
       row.is_buy &&
-      row.type >= 10 &&
       row.player_level <= me.level &&
       !standing(me).some(({ buildingId }) => buildingId === row.id),
   )
@@ -124,6 +111,7 @@ export async function buildFactory(me: Regular): Promise<boolean> {
 export async function research(me: Regular): Promise<boolean> {
   const learned = me.state.sciencesOf(me.game.player)
   if (!ownsWorking(me, 1901)) return false
+  me.saved = 0
   const next = new Map<number, (typeof science.rows)[number]>()
   for (const row of science.rows)
     if (row.id > (learned.get(row.group_id) ?? 0) && !next.has(row.group_id)) next.set(row.group_id, row)
@@ -136,7 +124,12 @@ export async function research(me: Regular): Promise<boolean> {
     else me.wanted.delete(row.item_id)
     const gold = 10 * missing
     const canPay = gold === 0 || (gold <= 30 && me.gold > gold + 100)
-    if (!me.has('plans', canPay) || !me.has('coins', me.coins >= 1.2 * row.coin)) continue
+    if (!me.has('plans', canPay)) continue
+    if (!me.has('coins', me.coins >= 1.2 * row.coin)) {
+      const isNear = row.coin < me.state.coinsIn(me.game.player, HALF_A_DAY)
+      if (isNear && FOR_HOUSES.includes(row.group_id)) me.saved = 1.2 * row.coin
+      continue
+    }
     if (await me.ask('Science_LevelUp', { scienceId: row.id, gold })) return true
   }
   return false
@@ -162,56 +155,34 @@ export async function openArea(me: Regular): Promise<boolean> {
   return (await me.ask('UNLOCK_AREA_WAR', { id: goal.id })) !== undefined
 }
 
-export async function clearGround(me: Regular): Promise<boolean> {
-  const plant = [...me.island.obstacles.values()].find(
-    one => init_obstacle.row(one.id).type < VIDEO_OBSTACLE && me.island.isOpen(one),
-  )
-  if (!plant || me.energy < 3) return false
-  return (await me.ask('RemoveHomeObstaclePoint', { x: plant.x, y: plant.y })) !== undefined
-}
+/** On one lot of five he leaves a house as it was built, until it is this many levels behind. */
+const ANTIQUE = 8
+const isKept = ({ x, y }: BuildingRecord) => (x + 2 * y) % 5 === 0
 
 /**
- * The best that he can do for his income with one more house: it takes free ground, the place of two that merge or of a
- * poor one, or merges itself.
+ * One more house: on free ground, or merged into one of its level. Else he merges the two lowest that are alike, which
+ * makes room for the next; so there are houses of many levels.
  */
 export async function buildHouse(me: Regular): Promise<boolean> {
-  const houses = standing(me)
-    .filter(one => rowOf(one).group === HOUSES && one.broken !== 1 && me.island.isOpen(one))
-    .sort((a, b) => a.buildingId - b.buildingId)
-  const sold = Math.min(opened(me, 300_000, 1), 50)
-  const limit = Math.min(opened(me, 310_000, 5), me.level + 5)
-  const row = building.row(HOUSES + sold)
-  const income = (level: number) => building.row(HOUSES + level).para
-  const levelOf = (one: BuildingRecord) => one.buildingId - HOUSES
-  const buy = (place: { x: number; y: number }) => me.ask('BUILD_BUILDING', { buildingId: row.id, ...place })
-  const idOf = (one: BuildingRecord) => Number(one.id)
+  const sold = HOUSES + Math.min(opened(me, FOR_HOUSES[0]!, 1), 50)
+  const limit = HOUSES + Math.min(opened(me, FOR_HOUSES[1]!, 5), me.level + 5)
+  if (!me.has('coins', me.coins >= building.row(sold).build_coin + me.saved)) return false
+  const place = roomFor(me, { buildingId: sold }, 2)
+  if (place) return (await me.ask('BUILD_BUILDING', { buildingId: sold, ...place })) !== undefined
 
-  const place = roomFor(me, { buildingId: row.id }, 2)
-  const pair = houses.findIndex(
-    (one, i) => one.buildingId === houses[i + 1]?.buildingId && levelOf(one) < limit,
-  )
-  const [a, b] = [houses[pair], houses[pair + 1]]
-  const twin = houses.find(one => one.buildingId === row.id)
+  const houses = standing(me)
+    .filter(one => rowOf(one).group === HOUSES && one.broken !== BROKEN && me.island.isOpen(one))
+    .sort((a, b) => a.buildingId - b.buildingId)
   const [worst] = houses
-  const options: [gain: number, act: () => Promise<unknown>][] = []
-  if (place) options.push([income(sold), () => buy(place)])
-  else {
-    if (a && b) {
-      const gain = income(levelOf(a) + 1) - 2 * income(levelOf(a)) + income(sold)
-      options.push([gain, () => me.ask('BUILDING_MERGE', { targetId: idOf(a), delId: idOf(b), isNew: 0 })])
-    }
-    if (twin && sold < limit)
-      options.push([
-        income(sold + 1) - income(sold),
-        () => me.ask('BUILDING_MERGE', { targetId: idOf(twin), isNew: 1 }),
-      ])
-    if (worst && levelOf(worst) < sold)
-      options.push([
-        income(sold) - income(levelOf(worst)),
-        () => me.ask('DELETE_BUILDING', { id: idOf(worst) }),
-      ])
+  if (worst && worst.buildingId < sold - ANTIQUE)
+    return (await me.ask('DELETE_BUILDING', { id: Number(worst.id) })) !== undefined
+
+  const merging = houses.filter(one => one.buildingId < limit && (!plansTown(me) || !isKept(one)))
+  for (const [i, { id, buildingId }] of merging.entries()) {
+    const [targetId, twin] = [Number(id), merging[i + 1]]
+    if (buildingId === sold) return (await me.ask('BUILDING_MERGE', { targetId, isNew: 1 })) !== undefined
+    if (buildingId === twin?.buildingId)
+      return (await me.ask('BUILDING_MERGE', { targetId, delId: Number(twin.id), isNew: 0 })) !== undefined
   }
-  const [gain, act] = options.sort(([one], [other]) => other - one)[0] ?? [0]
-  if (!act || !me.has('houses', gain > 0 && row.build_coin / gain < ONCE)) return false
-  return me.has('coins', me.coins >= row.build_coin) && (await act()) !== undefined
+  return me.has('houses', false)
 }

@@ -2,22 +2,25 @@ import { play } from '#/tests/play'
 import { callUnits, fightForArea, heal, mergeUnits, train } from './army'
 import { claimAll, claimQuests } from './claims'
 import { Diary } from './diary'
+import { equip } from './equipment'
+import { clearGround, garden } from './gardening'
+import { careForHeroes } from './heroes'
 import {
   buildFactory,
   buildFeature,
   buildHouse,
-  clearGround,
   collect,
   construct,
   openArea,
   repair,
   research,
 } from './island'
+import { craft, hasten, spendHonour, visitEvents } from './pastimes'
 import { Regular } from './Regular'
 import { comeOut, donate, gather, hunt, mine, rally } from './world'
 
 const DAY = 86_400
-/** Seconds that he plays each time. */
+/** Seconds that he plays each time, once he has seen to what was waiting. */
 const SITTING = 900
 /** Seconds between two looks at what waits to be claimed. */
 const ROUND = 120
@@ -36,7 +39,7 @@ const WISHES = [
   rally,
 ]
 /** What could fill all his time. He does these in turns. */
-const ROUTINE = [hunt, buildHouse, train, buildHouse, mergeUnits, buildHouse]
+const ROUTINE = [hunt, buildHouse, train, hasten, buildHouse, mergeUnits, buildHouse]
 
 /**
  * Plays so many days, `sittings` times a day, and tells of each. A player who is half as fast comes half as often: 1.5
@@ -66,11 +69,12 @@ export async function playDays(
 }
 
 async function sit(me: Regular) {
+  await begin(me)
   const end = me.now + SITTING
   for (let looked = 0; me.now < end; ) {
     if (me.now - looked > ROUND) {
       await collect(me)
-      await (looked === 0 ? begin(me) : claimQuests(me))
+      await claimQuests(me)
       looked = me.now
     }
     if (!(await actOnce(me))) await me.pass(10)
@@ -79,12 +83,20 @@ async function sit(me: Regular) {
   while (await gather(me));
 }
 
+/** What waits for him, and what he cares for. */
 async function begin(me: Regular) {
+  await collect(me)
   await claimAll(me)
   await comeOut(me)
   await callUnits(me)
   await mine(me)
   await donate(me)
+  await craft(me)
+  await spendHonour(me)
+  await visitEvents(me)
+  await careForHeroes(me)
+  await equip(me)
+  await garden(me)
 }
 
 async function actOnce(me: Regular): Promise<boolean> {

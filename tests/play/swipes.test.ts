@@ -24,14 +24,17 @@ async function lookAround({ game, client }: Play, dice: Dice) {
 }
 
 /** The places of the closest two equal houses. */
-function twins({ game, client }: Play): [number, number] {
+function twins({ game, client }: Play) {
   const merge = client.service('itemMerge')
   const kinds = new Set([...game.island.buildings.values()].map(({ buildingId }) => buildingId))
   const houses = [...kinds].filter(id => Math.floor(id / 100) === 17)
-  return houses.map(id => merge.getMinDisDoubleItem(id, 1)).find(pair => pair.length === 2) as [
-    number,
-    number,
-  ]
+  const pairs = houses.map(id => merge.getMinDisDoubleItem(id, 1)).filter(({ length }) => length === 2)
+  const cell = (pos: number) => [Math.floor(pos / 1000), pos % 1000] as const
+  const apart = ([one, other]: number[]) => {
+    const [[x, y], [right, down]] = [cell(one!), cell(other!)]
+    return Math.hypot(right - x, down - y)
+  }
+  return pairs.sort((one, other) => apart(one) - apart(other))[0] as [number, number]
 }
 
 test.each(['day10', 'day30', 'day60', 'day85'] as const)(
