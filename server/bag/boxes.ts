@@ -2,7 +2,7 @@ import { DRAWN } from '#/content/tables/goods/boxes'
 import reward from '#/content/tables/goods/reward'
 import type { Reward } from '#/protocol'
 import { type Dice, freshDice } from '../core/Dice'
-import { give } from '../player/rewards'
+import { give, sumOfRewards } from '../player/rewards'
 import type { ItemRow, ItemUse } from './using'
 
 type Counted = NonNullable<Reward['items']>[number]
@@ -12,12 +12,11 @@ export const openBoxes: ItemUse = ({ player, item, amount }) => ({
   box: give(player, contentsOf(item, amount)),
 })
 
-/** A gift box may name several rewards, and brings each of them. */
+/** A gift box may name several rewards, and brings each of them. Equal things come as one. */
 function contentsOf({ id, para1 }: ItemRow, amount: number): Reward {
   const parts = para1.split('|').map(rewardId => rewardOf(rewardId, id, amount))
-  const gold = parts.reduce((sum, part) => sum + (part.resource?.gold ?? 0), 0)
-  const items = parts.flatMap(part => part.items ?? [])
-  return gold > 0 ? { resource: { gold }, items } : { items }
+  const { resource, items } = sumOfRewards(parts)
+  return resource?.gold ? { resource, items } : { items }
 }
 
 function rewardOf(rewardId: string, boxId: number, amount: number): Reward {

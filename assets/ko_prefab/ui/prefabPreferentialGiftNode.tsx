@@ -39,7 +39,7 @@ function Pack(): Node {
         icon="friends"
         color="cream"
         right={24}
-        top={104}
+        top={90}
         onClick={on(PreferentialGiftCellComponent, 'allianceGiftBtnClick')}
       >
         <Underneath width={92} height={24} y={-38}>
