@@ -46,8 +46,8 @@ export function firstVisit(): Plugin {
         { name: 'start', tags: ['$initial' as const], priority: 3 },
         { name: 'title', test: inAssets(TITLE), priority: 2 },
         { name: 'island', test: new RegExp(`${inAssets(HOME).source}|${ROOM_CHAT.source}`), priority: 1 },
-        // The share service needs it at the login; the publisher's SDK, which comes later, would take it along.
-        { name: 'md5', test: /\/core\/md5\.ts$/, priority: 2 },
+        // The share service needs them at the login; what comes later and needs them too would take them along.
+        { name: 'forShares', test: /\/(core\/md5|share\/sdk\/LumShareCore)\.ts$/, priority: 2 },
         { name: 'publisher', test: /\/platform\/publisher\//, priority: 1 },
       ]
       return {
