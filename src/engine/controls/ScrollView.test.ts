@@ -49,6 +49,17 @@ function lay<L extends ScrollView>(list: L, width: number, height: number, paren
   return list
 }
 
+/** A long list whose contents are one button. */
+function layRow() {
+  const list = lay(new ScrollView(), 400, 5000)
+  const row = new Node('row')
+  row.setSize(400, 5000)
+  row.on('click', () => log.push('click'))
+  list.content.addChild(row)
+  row.addComponent(Button)
+  return { list, row }
+}
+
 const bothWays = () => Object.assign(new ScrollView(), { horizontal: true })
 
 /** A quick swipe by a real finger: it takes time. */
@@ -183,12 +194,7 @@ test('a swiped list glides on, swings back from past its edge and tells each edg
 })
 
 test('the finger that stops a gliding list takes no row; on one that creeps or rests it does', () => {
-  const list = lay(new ScrollView(), 400, 5000)
-  const row = new Node('row')
-  row.setSize(400, 5000)
-  row.on('click', () => log.push('click'))
-  list.content.addChild(row)
-  row.addComponent(Button)
+  const { list, row } = layRow()
   swipe(list.node, 0, 100)
   log = []
   // Also at once, where the finger has just lifted.
@@ -214,12 +220,7 @@ test('the finger that stops a gliding list takes no row; on one that creeps or r
 })
 
 test('a second finger presses no row of a list that is pulled, and goes on from where it is', () => {
-  const list = lay(new ScrollView(), 400, 5000)
-  const row = new Node('row')
-  row.setSize(400, 5000)
-  row.on('click', () => log.push('click'))
-  list.content.addChild(row)
-  row.addComponent(Button)
+  const { list } = layRow()
   const first = press(list.node).move(0, 50)
   const second = press(list.node).move(0, 70)
   expect(list.offset.y).toBe(50)
