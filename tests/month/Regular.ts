@@ -5,13 +5,15 @@ import { RequestId } from '@/net/ids'
 
 /** Seconds from one deed to the next: he looks, chooses and closes what pops up. */
 const PACE = 6
-/** He watches a battle, and orders units in a row. */
+/** He watches a battle, and orders units and houses in a row. */
 const TAKES: Partial<Record<keyof Requests, number>> = {
   NBATTLE_START_PVE_OBSTACLE: 30,
   BUILD_ORDER: 2,
   ALLIANCE_DOANTE_SCIENCE: 2,
-  BUILDING_MERGE: 4,
-  BUILD_BUILDING: 4,
+  BUILDING_MERGE: 2,
+  BUILD_BUILDING: 2,
+  BUILD_MOVE: 2,
+  ARMY_MOVE: 2,
   WORLD_SEARCH_MONSTER: 3,
 }
 /** Seconds in which the local server has always answered. */

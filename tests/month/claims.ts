@@ -1,4 +1,5 @@
 import grow_road_reward from '#/content/tables/activities/grow_road_reward'
+import { ITEM } from '#/content/tables/goods/ids'
 import item from '#/content/tables/goods/item'
 import { KIND } from '#/content/tables/goods/newItem'
 import online_reward from '#/content/tables/quests/online_reward'
@@ -78,6 +79,7 @@ async function claimGifts(me: Regular) {
 async function openBoxes(me: Regular) {
   for (const [itemid, amount] of [...me.game.onServer.bagOf(me.game.player).items])
     if (amount > 0 && OPENED.includes(item.row(itemid).type)) await me.ask('ITEM_USE', { itemid, amount })
+  if (me.countOf(ITEM.powerTonic) > 0) await me.ask('ITEM_USE', { itemid: ITEM.powerTonic, amount: 1 })
   for (const [itemid] of [...me.game.onServer.bagOf(me.game.player).items])
     if (WORN.includes(item.row(itemid).type))
       while (me.countOf(itemid) > 0 && (await me.ask('ITEM_USE', { itemid, amount: 1 })));

@@ -25,8 +25,6 @@ const BOOKS = [3, 2, 1, 0].map(size => SIZES.heroExperience + size)
 const SKILLS = hero_skill.rows.filter(({ id }) => item.find(skillFragment(id)))
 /** He has the time for so many promotions on one visit. */
 const PROMOTIONS = 5
-/** He feeds those who have fallen behind. */
-const FED = 1
 
 type Quality = 1 | 2 | 3 | 4 | 5
 const qualityOf = (id: number) => heroTable.row(id).quality as Quality
@@ -47,9 +45,12 @@ export async function careForHeroes(me: Regular): Promise<void> {
     await teach(me, hero)
     await understand(me, hero)
   }
-  // The better a hero, the farther ahead of the others.
-  const lag = ({ id, level }: HeroRecord) => level / qualityOf(id) ** 2
-  for (const hero of heroes.sort((a, b) => lag(a) - lag(b)).slice(0, FED)) await feed(me, hero)
+  // The better a hero, the farther he may be ahead of the others.
+  const lead = ({ id, level }: HeroRecord) => level / qualityOf(id) ** 2
+  const [hungriest] = heroes
+    .filter(({ level, star }) => level < levelCap(star))
+    .sort((a, b) => lead(a) - lead(b))
+  if (hungriest) await feed(me, hungriest)
 }
 
 async function recruit(me: Regular) {

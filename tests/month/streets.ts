@@ -8,9 +8,11 @@ export const plansTown = (me: Regular): boolean => me.level >= PLANS_FROM
 
 /** Streets of two cells lie this far apart, so that three buildings stand between them. */
 const EVERY = 8
-/** Where the first ones run, so that no ruin stands on them. */
-const DOWN_RIGHT = 6
+/** Where the first ones run, so that no ruin stands on them. Of those down to the right only the main one is built. */
 const DOWN_LEFT = 2
+const DOWN_RIGHT = 6
+const MAIN = 14
+
 const DECORATION = 4
 const FLOOR = 5
 
@@ -22,14 +24,15 @@ interface Place {
 
 /**
  * What he wants on a cell: half of each street is paved, on the other half stand trees and units. Where two streets
- * cross is a square for a decoration, and buildings stand on all the rest.
+ * would cross is a square for a decoration, and buildings stand on all the rest.
  */
 export function purposeOf({ x, y }: Place): 'lot' | 'path' | 'verge' | 'square' {
   const across = (first: number, cell: number) => (cell - first + 4 * EVERY) % EVERY
-  const [a, b] = [across(DOWN_LEFT, (x + y - 28) / 2), across(DOWN_RIGHT, (y - x + 28) / 2)]
+  const [right, left] = [(x + y - 28) / 2, (y - x + 28) / 2]
+  const [a, b] = [across(DOWN_LEFT, right), across(DOWN_RIGHT, left)]
   if (a < 2 && b < 2) return 'square'
-  if (a === 0 || b === 0) return 'path'
-  return a === 1 || b === 1 ? 'verge' : 'lot'
+  if (a === 0 || left === MAIN) return 'path'
+  return a === 1 || left === MAIN + 1 ? 'verge' : 'lot'
 }
 
 /** Whether the thing may stand there, by his plan. */
