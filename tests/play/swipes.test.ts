@@ -23,11 +23,12 @@ async function lookAround({ game, client }: Play, dice: Dice) {
   }
 }
 
-/** The places of the closest two equal houses. */
+/** The places of the closest two equal houses that research lets merge. */
 function twins({ game, client }: Play) {
   const merge = client.service('itemMerge')
   const kinds = new Set([...game.island.buildings.values()].map(({ buildingId }) => buildingId))
-  const houses = [...kinds].filter(id => Math.floor(id / 100) === 17)
+  const limit = game.onServer.sciencesOf(game.player).get(310_000)! - 310_000
+  const houses = [...kinds].filter(id => id > 1700 && id < 1700 + limit)
   const pairs = houses.map(id => merge.getMinDisDoubleItem(id, 1)).filter(({ length }) => length === 2)
   const cell = (pos: number) => [Math.floor(pos / 1000), pos % 1000] as const
   const apart = ([one, other]: number[]) => {
