@@ -19,6 +19,9 @@ const PAUSE = 3
 
 /** A player after the tutorial who has no plan: he does what the quest bubble, the finger and the hands point at. */
 export class Follower extends Pupil {
+  /** The trees and rocks that he has tried to clear: what hides behind a house takes no tap. */
+  private readonly tapped = new Set<number>()
+
   get level(): number {
     return this.game.client.DATA.UserData.Level
   }
@@ -77,8 +80,11 @@ export class Follower extends Pupil {
     const { DATA, reach, engine, service } = game.client
     service('ui').CloseAllUI()
     const map = service('ui').HomeMap!
-    const inTheWay = map.ObstacleItems.filter(({ Pos }) => DATA.UserData.HomeFreePoints.has(Pos))
-    for (const { node, ItemNode } of inTheWay.sort((a, b) => a.ItemId - b.ItemId).slice(0, 2)) {
+    const inTheWay = map.ObstacleItems.filter(
+      ({ Pos }) => DATA.UserData.HomeFreePoints.has(Pos) && !this.tapped.has(Pos),
+    )
+    for (const { node, ItemNode, Pos } of inTheWay.sort((a, b) => a.ItemId - b.ItemId).slice(0, 2)) {
+      this.tapped.add(Pos)
       map.moveTo(node.position, null, null, false)
       await game.wait(0.5)
       new engine.Finger(reach.spotOf(ItemNode).point).lift()

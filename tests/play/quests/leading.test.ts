@@ -131,3 +131,16 @@ test('a way through a button that hasn’t opened yet begins with the level at w
     expect(game.screenTexts()).toContain(`Opens at level ${level}`)
   }
 })
+
+test('the hand leads on to the button of a factory that was selected before', async () => {
+  const game = await play()
+  const units = game.island.units.size
+  for (const _ of [1, 2]) {
+    game.client.service('taskGuide').StartSpecialGuide(startOfWay('trainUnit'))
+    for (const _step of ['factory', 'button']) {
+      await game.wait(2)
+      await tapHand(game)
+    }
+  }
+  expect(game.island.units.size).toBe(units + 2)
+})

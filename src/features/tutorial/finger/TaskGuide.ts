@@ -193,6 +193,8 @@ export class TaskGuide extends ComponentBase {
     const next = this.CurrGuideData && stepOf(this.CurrGuideData.next_id)
     if (!next) return this.ResetGuide()
     this.Checking = false
+    // The hand stays with its target until it is sent away.
+    if (this.usesHand) EVENT.emit(EventId.HideGuideTips)
     this.enter(next)
   }
 
