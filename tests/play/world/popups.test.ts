@@ -82,6 +82,21 @@ test('a popup outlives its tile, and says so when it should attack it; only that
   expect([game.isOpen('WorldUIEnemy'), game.errors]).toEqual([false, []])
 })
 
+test('a monster in view grows with the player, as its popup says', async () => {
+  const game = await play({ player: 'finished' })
+  await enterWorld(game)
+  await search(game, 'monsters')
+  await game.wait(1)
+  const { tileInfo } = game.client
+    .service('ui')
+    .getUIByUIData('WorldUIEnemy')!
+    .getComponent<any>('WorldMapEnemyComponent')
+  game.onServer.gainExperience(game.player, experienceAt(13))
+  await game.wait(1)
+  const { level } = game.client.service('worldMapModel').getEnemyInfoByTileId(tileInfo.id)!
+  expect(tileInfo.bmLabelNode.getComponent('LevelLabel').monsterLevelLabel.text).toBe(`Lv.${level}`)
+})
+
 test('the popup of a free mine shows the yield of a new level', async () => {
   const game = await play({ player: 'finished' })
   await enterWorld(game)

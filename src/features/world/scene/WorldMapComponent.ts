@@ -4,6 +4,7 @@ import { LOCAL } from '@/core/local'
 import { SOUND, SoundPath } from '@/core/sound'
 import { DATA, GLOBAL } from '@/data'
 import { BACK_KEY, Color, host, type KeyEvent, keys, type Node, point, screen } from '@/engine'
+import { hearing } from '@/framework/events'
 import type { FMessageConnectionAbstract } from '@/framework/messages'
 import { PlatformCommon } from '@/platform'
 import { CONFIRM, tip, UI } from '@/ui'
@@ -32,6 +33,8 @@ const REFRESH_STEP = { pixels: 200, zoom: 0.2, time: 200 }
  * terrain, the tile views, the clicks, and the layers that features add (see `extendWorldMap`).
  */
 export class WorldMapComponent extends WorldMapCamera {
+  static override readonly hears = hearing<WorldMapComponent>({ PlayerLevelUpUpdate: 'renewLevels' })
+
   /** Shown in development runs. */
   testBtns!: Node
   /** False while tiles in view wait for their nodes; each frame then runs the refresh pass. */
@@ -170,6 +173,10 @@ export class WorldMapComponent extends WorldMapCamera {
 
   override cpnUpdate1000MS(): void {
     this.views?.tiles.refreshShown()
+  }
+
+  renewLevels(): void {
+    this.views?.tiles.renewLevels()
   }
 
   override onViewportScale(): void {

@@ -45,6 +45,14 @@ export class TileViews implements MapLayer {
     for (const tile of this.shown) this.updateTileNode(tile)
   }
 
+  /** Monsters grow with the player, also those in view. */
+  renewLevels(): void {
+    for (const tile of this.shown) {
+      const caption = tile.bmLabelNode && this.views[tile.type]?.level?.(tile)
+      if (caption) tile.bmLabelNode!.getComponent(LevelLabel)?.show(caption)
+    }
+  }
+
   /** True when the tile is new to the view. A failure in one tile is reported and leaves the others alone. */
   private updateTileNode(tile: TileEntity): boolean {
     const isNew = !this.shown.has(tile)
