@@ -98,7 +98,7 @@ export default texts({
   march_mine_taken: [
     '有人先到了一步，部队没有开战，正在返航',
     '有人先到了一步，部隊沒有開戰，正在返航',
-    'Somebody else got there first. Your army turned back without a fight',
+    'Somebody was quicker. Your army turned back without a fight',
     '先に取られていました。部隊は戦わずに引き返します',
     'Там уже занято. Отряд повернул назад без боя',
   ],
@@ -107,7 +107,7 @@ export default texts({
     '你還沒有城市，先去世界地圖選擇地區吧',
     'You have no city yet. Choose a province on the world map first',
     'まだ街がありません。先に世界地図で地域を選びましょう',
-    'У тебя ещё нет города. Сначала выбери провинцию на карте мира',
+    'У тебя ещё нет города. Выбери провинцию на карте мира',
   ],
   scout_nobody: ['那里没有部队', '那裡沒有部隊', 'Nobody is there', 'そこには誰もいません', 'Там никого нет'],
   scout_too_early: [

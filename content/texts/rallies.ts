@@ -54,9 +54,9 @@ export default texts({
   rally_target_leaves: [
     '等集结赶到，目标已经离开了。请选择更短的等待时间',
     '等集結趕到，目標已經離開了。請選擇更短的等待時間',
-    'They will be gone before your rally gets there. Choose a shorter wait',
+    'They leave before your rally gets there. Choose a shorter wait',
     '着く前に相手がいなくなります。もっと短い待ち時間を選びましょう',
-    'Цель уйдёт раньше, чем подойдёт сбор. Выбери ожидание покороче',
+    'Цель уйдёт раньше, чем подойдёт сбор. Сократи ожидание',
   ],
   rally_too_late: [
     '集结已出发，你的部队没赶上',

@@ -40,7 +40,7 @@ export default texts({
   kingdom_shot_down: [
     '炮击使王座里的部队全员负伤，返回治疗',
     '砲擊使王座裡的部隊全員負傷，返回治療',
-    'The towers have wounded your whole army in the throne. It turns back.',
+    'The towers have wounded your whole army. It turns back.',
     '砲撃で王座の部隊が全員負傷し、引き返します',
     'Башни ранили весь твой отряд на троне. Он возвращается.',
   ],

@@ -34,7 +34,7 @@ export default texts({
   site_lost: [
     '据点已不在联盟手中，部队没有开战，正在返回',
     '據點已不在聯盟手中，部隊沒有開戰，正在返回',
-    'Your alliance has lost the place. Your army turns back without a fight',
+    'The place is lost. Your army turns back without a fight',
     '同盟はここを失いました。部隊は戦わずに引き返します',
     'Союз потерял это место. Отряд возвращается без боя',
   ],

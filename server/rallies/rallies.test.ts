@@ -123,7 +123,7 @@ test('no rally gathers for a camp that is gone before it could arrive', () => {
   store(anna.player, 'items', ITEM.helpLetter, 1)
   anna.ask('ITEM_USE', { itemid: ITEM.helpLetter, amount: 1 })
   const [camp] = campsOf(anna.player)
-  wait(3600 - 310)
+  wait(3600 - 304)
   const open = (time: number) => anna.ask('ALLIANCE_Assembly_Create', { ...camp, time })
   expect([open(300), open(120)]).toEqual([expect.stringMatching('shorter wait'), {}])
 })

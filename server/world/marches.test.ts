@@ -220,9 +220,9 @@ test('attacks that come to nothing give back their energy and, with the last of 
   const recall = () => anna.ask('RECALL_MARCH', { marchId: anna.marches()[0]!.marchId })
 
   const { shieldTime } = anna.ask('PeaceShieldHandler', shield)
-  for (const { city } of [ben, carl]) anna.send(ATTACK_PLAYER, city)
+  for (const { city } of [ben, ben, carl]) anna.send(ATTACK_PLAYER, city, 2)
   recall()
-  expect(state()).toEqual([false, 95])
+  expect(state()).toEqual([false, 90])
   for (const { ask } of [ben, carl]) ask('PeaceShieldHandler', shield)
   wait(60)
   expect([anna.city.shieldTime, anna.marches(), ...state()]).toEqual([shieldTime, [], true, 100])

@@ -56,6 +56,8 @@ export class March<Target extends Tile = Tile> {
   private isArriving = false
   /** The energy that it has taken, and gives back if it comes to nothing. */
   private energy: number
+  /** What it has cost has been given back, so its arrival costs nothing more. */
+  private isPaidBack = false
   /** The marches that arrive and fight as one, this one first. More than one only while a rally arrives. */
   party: March<Target>[] = [this]
   /** How its last battle ended. */
@@ -147,6 +149,7 @@ export class March<Target extends Tile = Tile> {
   private payBack() {
     gainEnergy(this.owner, this.energy)
     this.energy = 0
+    this.isPaidBack = true
     reopenShield(this)
   }
 
@@ -214,7 +217,7 @@ export class March<Target extends Tile = Tile> {
 
   private endArrival() {
     this.isArriving = false
-    if (!isBeforeTarget(this.state)) this.spend()
+    if (!isBeforeTarget(this.state) && !this.isPaidBack) this.spend()
     if (!this.isStaying) this.goHome()
   }
 
