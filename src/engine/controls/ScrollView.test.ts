@@ -210,9 +210,14 @@ test('the finger that stops a gliding list takes no row; on one that creeps or r
   log = []
   tap(row)
   expect(log).toContain('click')
-  // Pulled past its end, it comes to rest there.
+  // Pulled past its end, it stands still before it turns back, and comes to rest there.
   list.scrollToBottom()
-  swipe(list.node, 0, 100)
+  const finger = press(list.node).move(0, 200)
+  clock.advance(0.5)
+  finger.move(0, 0).lift()
+  log = []
+  tap(row)
+  expect(log).not.toContain('click')
   clock.advance(2)
   log = []
   tap(row)

@@ -169,9 +169,15 @@ export class ScrollView extends Component {
     this.clampOffset()
   }
 
-  /** A finger that stops a gliding list doesn't mean the row that happens to pass beneath it. */
+  /**
+   * A finger that stops a gliding list doesn't mean the row that happens to pass beneath it. Past its edge the list turns
+   * back, and stands still for a moment.
+   */
   override claimsTouches(): boolean {
-    return this.drag !== null || (this.motion !== null && this.pace > CREEPING)
+    if (this.drag) return true
+    return (
+      this.motion !== null && (this.pace > CREEPING || this.axes.some(axis => this.beyond(axis) > TAP_WOBBLE))
+    )
   }
 
   override onTouch({ type, touch }: TouchEvent): void {
@@ -215,12 +221,8 @@ export class ScrollView extends Component {
   /** Called when the finger releases the list; `speed` is the change of the offset per second. */
   protected letGo(speed: Point): void {
     const speeds = this.inertia ? { ...speed } : point()
-    const rests = () => {
-      const { offset, maxOffset: end } = this
-      // What is read back may differ by a rounding from what was set.
-      const beyond = (axis: Axis) => Math.abs(offset[axis] - clamp(offset[axis], end[axis]))
-      return this.axes.every(axis => speeds[axis] === 0 && beyond(axis) < 0.01)
-    }
+    // What is read back may differ by a rounding from what was set.
+    const rests = () => this.axes.every(axis => speeds[axis] === 0 && this.beyond(axis) < 0.01)
     if (rests()) return this.rest()
     this.run(
       dt => {
@@ -281,6 +283,12 @@ export class ScrollView extends Component {
       this.told.add(edge)
       this.tell(edge)
     }
+  }
+
+  /** How far the list is past its edge. */
+  private beyond(axis: Axis): number {
+    const at = this.offset[axis]
+    return Math.abs(at - clamp(at, this.maxOffset[axis]))
   }
 
   private halt() {
