@@ -24,7 +24,12 @@ class Context {
   constructor() {
     Context.made.push(this)
   }
-  resume = async () => (this.state = 'running')
+  onstatechange = () => {}
+  resume = async () => {
+    this.state = 'running'
+    this.onstatechange()
+    return this.state
+  }
   suspend = async () => (this.state = 'suspended')
 }
 
@@ -56,10 +61,15 @@ beforeEach(() => {
 afterEach(() => vi.unstubAllGlobals())
 
 test('nothing sounds before the first touch; then the music does, but none of the old effects', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
   speaker.playMusic(clip('home'))
   speaker.playEffect(clip('click'), 1)
-  await settled()
   expect(Context.made).toEqual([])
+  vi.runAllTimers()
+  vi.useRealTimers()
+  speaker.playEffect(clip('click'), 1)
+  await settled()
+  expect(playing()).toEqual([])
   touch()
   await settled()
   expect([playing(), Context.made[0]!.state]).toEqual([['home'], 'running'])

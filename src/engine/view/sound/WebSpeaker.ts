@@ -5,7 +5,10 @@ import { Music } from './Music'
 
 /** Browsers allow audio to start only from inside one of these events. */
 const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown'] as const
-/** Milliseconds before music is made ready that nobody can hear yet: a game that starts has more urgent work. */
+/**
+ * Milliseconds before the sound is made ready that nobody can hear yet: a game that starts has more urgent work, and in
+ * the first touch it would stop the picture.
+ */
 const UNHEARD = 4000
 /** Seconds in which a clip sounds once: ten houses that finish at a time would play ten copies of it into one wave. */
 const SAME = 0.05
@@ -16,6 +19,7 @@ const REPEAT = { within: 2, shift: 0.06 }
 export class WebSpeaker implements Speaker {
   private context: AudioContext | null = null
   private exit: AudioNode | null = null
+  private isAllowed = false
   private music: Music | null = null
   /** What plays, or will after the first touch. */
   private clip: AudioClip | null = null
@@ -33,11 +37,7 @@ export class WebSpeaker implements Speaker {
   playMusic(clip: AudioClip | null): void {
     this.clip = clip
     if (this.music) this.music.play(clip)
-    else if (clip)
-      setTimeout(() => {
-        if (clip !== this.clip || this.music) return
-        bufferOf(clip).catch(() => {})
-      }, UNHEARD)
+    else if (clip) setTimeout(() => clip === this.clip && this.open(), UNHEARD)
   }
 
   prepareMusic(clip: AudioClip): void {
@@ -50,7 +50,7 @@ export class WebSpeaker implements Speaker {
 
   playEffect(clip: AudioClip, volume: number): void {
     // A silent page would hold the effects back and play them all in one burst later.
-    if (!this.context || document.hidden) return
+    if (!this.context || !this.isAllowed || document.hidden) return
     const asked = this.context.currentTime
     bufferOf(clip).then(
       buffer => {
@@ -77,18 +77,24 @@ export class WebSpeaker implements Speaker {
 
   /** Runs with every touch, since a call or an alarm may silence the page at any time. */
   private wake() {
-    if (!this.context) {
-      this.context = new AudioContext({ latencyHint: 'interactive' })
-      // A limiter keeps many simultaneous sounds from getting too loud. Unless told, it bends 30 dB before it limits.
-      const limiter = { threshold: -6, knee: 0, ratio: 20, attack: 0.001 }
-      this.exit = new DynamicsCompressorNode(this.context, limiter)
-      this.exit.connect(this.context.destination)
-      const music = new Music(this.context, this.exit)
-      this.music = music
-      this.context.onstatechange = () => void music.begin()
-      music.play(this.clip)
-    }
-    if (!this.isRunning && !document.hidden) void this.context.resume()
+    this.isAllowed = true
+    const context = this.open()
+    if (!this.isRunning && !document.hidden) void context.resume()
+  }
+
+  private open(): AudioContext {
+    if (this.context) return this.context
+    const context = new AudioContext({ latencyHint: 'interactive' })
+    this.context = context
+    // A limiter keeps many simultaneous sounds from getting too loud. Unless told, it bends 30 dB before it limits.
+    const limiter = { threshold: -6, knee: 0, ratio: 20, attack: 0.001 }
+    this.exit = new DynamicsCompressorNode(context, limiter)
+    this.exit.connect(context.destination)
+    const music = new Music(context, this.exit)
+    this.music = music
+    context.onstatechange = () => void music.begin()
+    music.play(this.clip)
+    return context
   }
 
   private get isRunning(): boolean {
