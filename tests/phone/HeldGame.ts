@@ -1,5 +1,5 @@
 import { setTimeout as sleep } from 'node:timers/promises'
-import { chromium, type Page, type Request } from 'playwright-core'
+import { chromium, type Page, type Request, type WebSocket } from 'playwright-core'
 import { FakeHost } from '@/engine/host/FakeHost'
 import { installHost } from '@/engine/host/Host'
 import { findChromium } from '../../scripts/browsers.mjs'
@@ -15,7 +15,8 @@ const FRAME = 50
  */
 export class HeldGame {
   readonly errors: string[] = []
-  private readonly underWay = new Set<Request>()
+  /** Files, and the numbers of the requests that the game server hasn't answered yet. */
+  private readonly underWay = new Set<Request | string>()
 
   private constructor(
     readonly page: Page,
@@ -28,6 +29,7 @@ export class HeldGame {
     page.on('request', request => this.underWay.add(request))
     page.on('requestfinished', request => this.underWay.delete(request))
     page.on('requestfailed', request => this.underWay.delete(request))
+    page.on('websocket', line => this.listen(line))
   }
 
   static async begin(): Promise<HeldGame> {
@@ -56,7 +58,22 @@ export class HeldGame {
     return game
   }
 
-  /** Seconds of play. Files arrive first, since the page's clock knows nothing of them. */
+  /** The chat's line numbers no requests. */
+  private listen(line: WebSocket) {
+    const asked = new Set<string>()
+    const numberOf = (payload: string | Buffer): string | undefined => JSON.parse(String(payload)).o
+    const ended = (number: string) => asked.delete(number) && this.underWay.delete(number)
+    line.on('framesent', ({ payload }) => {
+      const number = numberOf(payload)
+      if (!number) return
+      asked.add(number)
+      this.underWay.add(number)
+    })
+    line.on('framereceived', ({ payload }) => ended(numberOf(payload) ?? ''))
+    line.on('close', () => asked.forEach(ended))
+  }
+
+  /** Seconds of play. Files and answers arrive first, since the page's clock knows nothing of them. */
   async wait(seconds: number): Promise<void> {
     while (this.underWay.size > 0) await sleep(5)
     await this.page.clock.runFor(seconds * 1000)
