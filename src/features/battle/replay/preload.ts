@@ -10,6 +10,9 @@ import { SKILL_MARKS } from './Skills'
 const rows = <N extends 'bullet' | 'skill' | 'model'>(table: N) =>
   Object.values(TABLE.getTableGroup<N>(table) ?? {})
 
+/** Effects that load at the same time. */
+const LANES = 3
+
 /** Caches what every fight shows. An effect lasts only a few frames: one that had to load would be missed. */
 export function preloadEffects(): void {
   const effects = [
@@ -21,11 +24,20 @@ export function preloadEffects(): void {
     ...Object.values(SKILL_MARKS),
   ]
   const { PrefabCaches } = FWSAssertCaches
-  for (const path of new Set([
+  const paths = new Set([
     HP_BAR,
     ...Object.values(DAMAGE_NUMBERS),
     ...effects.filter(Boolean).map(effectPath),
-  ]))
-    if (!PrefabCaches.get(path))
-      assets.load(path, Prefab, (_, prefab) => prefab && PrefabCaches.set(path, prefab))
+  ])
+  const missing = [...paths].filter(path => !PrefabCaches.get(path))
+  // All at once would stop the picture as the battle opens.
+  const next = () => {
+    const path = missing.shift()
+    if (path)
+      assets.load(path, Prefab, (_, prefab) => {
+        if (prefab) PrefabCaches.set(path, prefab)
+        next()
+      })
+  }
+  for (let lane = 0; lane < LANES; lane++) next()
 }
