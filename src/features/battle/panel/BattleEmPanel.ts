@@ -146,8 +146,8 @@ export class BattleEmPanel extends FWSComponent {
     this.tishi.active = !isTutorial() && !piles.isEmpty && !model.attackerIsFull
     this.noArmyNode.active = piles.isEmpty
     const wounded = DATA.UserData.Armys.filter(unit => unit.Injured || unit.Hostipal).length
-    if (wounded > 0)
-      this.noArmyNode.getComponent(Label)!.text = LOCAL.getText('formation_wounded', String(wounded))
+    const words = wounded > 0 ? 'formation_wounded' : '102018'
+    this.noArmyNode.getComponent(Label)!.text = LOCAL.getText(words, String(wounded))
     const slots = setup?.Type === BattleType.PVE_OBSTACLE ? 0 : model.myMaxArmysNum
     piles.order(Array.from({ length: slots }, (_, pos) => model.getMaxCoutByPos(pos)))
 
