@@ -27,7 +27,7 @@ export function BuyButton({ children, ...button }: Buying): Node {
   return (
     <PriceButton name="buy" {...button} priceRef={price} onClick={on(OfferButton, 'buy')}>
       <OfferButton priceLabel={price} oldPriceNode={chip} oldPriceLabel={oldPrice} />
-      <Chip ref={chip} textRef={oldPrice} struck={true} active={false} left={4} top={-16} />
+      <Chip ref={chip} textRef={oldPrice} struck={true} active={false} left={4} top={-22} scale={1.25} />
       {children}
     </PriceButton>
   )
