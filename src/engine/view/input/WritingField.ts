@@ -49,7 +49,8 @@ export class WritingField {
       else if (key === 'Enter' && !box.multiline) {
         box.pressReturn()
         // Beside a phone's keyboard nothing can be read; with a real one the player writes on.
-        if (box.returnEvents.length > 0 && matchMedia('(hover: hover)').matches) box.beginEditing()
+        if (box.returnEvents.length > 0 && matchMedia('(hover: hover) and (pointer: fine)').matches)
+          box.beginEditing()
       }
     })
     field.addEventListener('blur', () => this.field === field && box.endEditing())

@@ -18,17 +18,18 @@ const byLevel = higher(({ Data }) => Data?.level)
 const byGroup = higher(entry => (entry.Type === EntryType.Units ? 0 : entry.Data?.group))
 const byType = higher(({ Data }) => Data?.type)
 
-const byWorth: Order = (a, b) => byQuality(a, b) || byLevel(a, b)
-const byFamily: Order = (a, b) => byQuality(a, b) || byGroup(a, b) || byLevel(a, b)
+/** The usual order, and one that keeps the levels of a building together. */
+const sortHandle1: Order = (a, b) => byQuality(a, b) || byLevel(a, b)
+const sortHandle2: Order = (a, b) => byQuality(a, b) || byGroup(a, b) || byLevel(a, b)
 
 const ORDERS: Partial<Record<ItemTittleType, Order>> = {
-  [ItemTittleType.type_building]: byFamily,
-  [ItemTittleType.type_Hero]: (a, b) => byType(b, a) || byFamily(a, b),
+  [ItemTittleType.type_building]: sortHandle2,
+  [ItemTittleType.type_Hero]: (a, b) => byType(b, a) || sortHandle2(a, b),
 }
 
 /** What a tab shows, the best first. */
 export const entriesOf = (tab: ItemTittleType): BagEntry[] =>
-  DATA.UserData.getItemListByBagType(tab).sort(ORDERS[tab] ?? byWorth)
+  DATA.UserData.getItemListByBagType(tab).sort(ORDERS[tab] ?? sortHandle1)
 
 /** Compares by value, because a login replaces the store's records. */
 export const isSameEntry = (a: BagEntry | undefined, b: BagEntry | null): boolean =>
