@@ -23,7 +23,7 @@ const RETRY_AFTER = 3000
 export class StandInStore {
   fault: StoreFault | null = null
   /** The payment whose sheet the player has not answered. */
-  private asking = ''
+  private asking: StorePayment | null = null
   private readonly key: string
 
   constructor(private readonly surroundings: Surroundings) {
@@ -45,9 +45,10 @@ export class StandInStore {
     const paid = this.unfinished.find(one =>
       this.isAndroid ? one.goodsId === goodsId && one.uid === uid : one.transId === payment.transId,
     )
+    const asked = this.asking?.transId === payment.transId ? this.asking : null
     if (paid) setTimer(() => this.approve(paid))
-    else if (fillOrder && this.asking !== payment.transId) setTimer(() => this.decline())
-    else this.ask(payment)
+    else if (fillOrder && !asked) setTimer(() => this.decline())
+    else this.ask(asked ?? payment)
   }
 
   finish(transId: string): void {
@@ -67,9 +68,9 @@ export class StandInStore {
   }
 
   private ask(payment: StorePayment) {
-    this.asking = payment.transId
+    this.asking = payment
     serviceInUse('ui')?.OpenUI('StoreSheet', payment.goodsId, agrees => {
-      this.asking = ''
+      this.asking = null
       if (agrees) this.take(payment)
       else setTimer(() => this.decline())
     })

@@ -85,17 +85,34 @@ test.each([
   expect(game.onServer.walletOf(game.player).coins).toBe(0)
 })
 
-test('a daily pack paid before midnight and delivered after it leaves the new day its own', async () => {
+test.each<[string, (game: Game) => Promise<void>]>([
+  [
+    'paid before midnight and delivered after it',
+    async game => {
+      storeOf(game).fault = { late: 12 }
+      await pay(game, DAILY)
+    },
+  ],
+  [
+    'whose sheet stays open over midnight',
+    async game => {
+      await order(game, DAILY)
+      // The new day brings a login, which asks the store for the order again.
+      await game.wait(12)
+      await tap(game, 'StoreSheet/pay')
+    },
+  ],
+])('a daily pack %s leaves the new day its own', async (_, buy) => {
   const game = await play()
   const toMidnight = () => DAY - (game.client.DATA.ServerTime % DAY)
   await game.comeBackAfter((toMidnight() - 8) / DAY)
-  storeOf(game).fault = { late: 12 }
-  await pay(game, DAILY)
-  expect(toMidnight()).toBeLessThan(10)
+  const gold = goldOf(game)
+  await buy(game)
   await game.wait(20)
   expect(purchases(game).at(-1)).toBe(DAILY)
   game.client.service('ui').CloseAllUI()
   await pay(game, DAILY)
   expect(purchases(game).slice(-2)).toEqual([DAILY, DAILY])
+  expect(goldOf(game) - gold).toBe(120)
   expect(game.client.service('exchange').getCanPayExchangeConfigById(DAILY)).toBeNull()
 })
