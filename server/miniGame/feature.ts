@@ -13,8 +13,8 @@ export default {
     if (orders.length > 0) at(seconds() + PATIENCE, () => allOrNothing(() => settleAll(player, orders)))
   },
   answers: {
-    SendPayToServer({ player, params: { guid, exchangeId, price } }) {
-      payWithCoins(player, { transId: guid, goodsId: exchangeId, price })
+    SendPayToServer({ player, params: { guid, exchangeId, price, time } }) {
+      payWithCoins(player, { transId: guid, goodsId: exchangeId, price, time })
       return {}
     },
   },

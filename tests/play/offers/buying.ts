@@ -1,3 +1,4 @@
+import { vi } from 'vitest'
 import type { StandInApp } from '@/platform/app/StandInApp'
 import type { Game } from '../Game'
 
@@ -49,3 +50,7 @@ export async function openShop(game: Game, tab: string): Promise<void> {
   game.tap(`tabs/${tab}`)
   await game.wait(1)
 }
+
+/** The platform has taken the money, and what the client then sends is lost. */
+export const loseReport = (game: Game) =>
+  vi.spyOn(game.client.service('net'), 'send').mockImplementation(() => {})

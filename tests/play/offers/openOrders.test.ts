@@ -1,8 +1,9 @@
 // Payments that reach the server late: what was promised when the player paid still holds.
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
+import type { Start } from '#/tests/play/World'
 import { DAY } from '@/core/const/time'
-import { goldOf, LARGE, order, pay, purchases, SMALL, storedOrder, storeOf, tap } from './buying'
+import { goldOf, LARGE, loseReport, order, pay, purchases, SMALL, storedOrder, storeOf, tap } from './buying'
 
 /** A pack of the same price as the small one. */
 const DAILY = 18001
@@ -17,30 +18,33 @@ function deafen(game: Game) {
   return () => (faults.take = take)
 }
 
-test.each(['ios', 'android'] as const)(
-  'the first purchase brings double on both %s phones that promised it',
-  async system => {
-    const phone = await play({ player: 'new', system })
-    const start = goldOf(phone)
-    await order(phone)
-    phone.online = false
-    await tap(phone, 'StoreSheet/pay')
+const goOffline = (game: Game) => (game.online = false)
 
-    const other = await phone.join({ player: 'new', system })
-    expect(other.client.service('exchange').getCanPayExchangeConfigById(SMALL)?.multiple).toBe(2)
-    await pay(other)
-    await other.wait(1)
-    expect(goldOf(other) - start).toBe(120)
+test.each<[string, Start, (game: Game) => unknown]>([
+  ['iPhones', { system: 'ios' }, goOffline],
+  ['Android phones', { system: 'android' }, goOffline],
+  ['phones with the mini-game', { edition: 'mini' }, loseReport],
+])('the first purchase brings double on both %s that promised it', async (_, start, fault) => {
+  const phone = await play({ player: 'new', ...start })
+  const before = goldOf(phone)
+  await order(phone)
+  fault(phone)
+  await tap(phone, 'StoreSheet/pay')
 
-    phone.online = true
-    await phone.reload()
-    await phone.wait(RECONNECTED)
-    expect([purchases(phone), goldOf(phone) - start]).toEqual([[SMALL, SMALL], 240])
-    await pay(phone)
-    await phone.wait(1)
-    expect(goldOf(phone) - start, 'the third is a plain one').toBe(300)
-  },
-)
+  const other = await phone.join({ player: 'new', ...start })
+  expect(other.client.service('exchange').getCanPayExchangeConfigById(SMALL)?.multiple).toBe(2)
+  await pay(other)
+  await other.wait(1)
+  expect(goldOf(other) - before).toBe(120)
+
+  phone.online = true
+  await phone.reload()
+  await phone.wait(RECONNECTED)
+  expect([purchases(phone), goldOf(phone) - before]).toEqual([[SMALL, SMALL], 240])
+  await pay(phone)
+  await phone.wait(1)
+  expect(goldOf(phone) - before, 'the third is a plain one').toBe(300)
+})
 
 test('an order that the server never confirms closes the shop for a month, and is kept until it brings its goods', async () => {
   const game = await play({ player: 'new' })

@@ -6,7 +6,19 @@ import type { Start } from '#/tests/play/World'
 import { RequestId } from '@/net/ids'
 import { writeReceipt } from '@/platform/app/storeProtocol'
 import { inHub } from '../account/hub'
-import { goldOf, LARGE, openShop, order, pay, purchases, SMALL, storedOrder, storeOf, tap } from './buying'
+import {
+  goldOf,
+  LARGE,
+  loseReport,
+  openShop,
+  order,
+  pay,
+  purchases,
+  SMALL,
+  storedOrder,
+  storeOf,
+  tap,
+} from './buying'
 
 /** Offers of which a second one would bring nothing. */
 const [FUND, PASS] = [4001, 17001]
@@ -30,8 +42,6 @@ const unpaid = (then: (game: Game) => unknown) => async (game: Game) => {
 const storeFault = (fault: ReturnType<typeof storeOf>['fault']) => (game: Game) =>
   (storeOf(game).fault = fault)
 const offline = (game: Game) => (game.online = false)
-/** The platform has taken the money, and what the client then sends is lost. */
-const loseReport = (game: Game) => vi.spyOn(game.client.service('net'), 'send').mockImplementation(() => {})
 /** The platform takes the money, and the line is lost before its answer has come. */
 function loseAnswer(game: Game) {
   const { serve } = game.device
