@@ -34,7 +34,7 @@ const WORDS = {
   },
   poster: {
     title: { size: 44, top: 18 },
-    text: { size: 24, smallest: 22, top: 78, height: 96 },
+    text: { size: 24, smallest: 22, top: 68, height: 96 },
   },
   alone: {
     title: { size: 44, top: 86 },
