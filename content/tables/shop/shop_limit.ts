@@ -7,11 +7,12 @@ import { PRICE } from './prices'
 const GOODS: readonly (readonly [number, number, number])[] = [
   [SIZES.energy, 5, 6],
   [SIZES.energy + 1, 2, 7],
-  [SIZES.trainingSpeedup, 10, 5],
-  [SIZES.trainingSpeedup + 1, 2, 6],
-  [SIZES.trainingSpeedup + 2, 1, 7],
-  [SIZES.healingSpeedup, 10, 5],
-  [SIZES.healingSpeedup + 1, 2, 6],
+  // Hours come in small pieces, of which none is lost on the short work of a young island.
+  [SIZES.trainingSpeedup, 10, 7],
+  [SIZES.trainingSpeedup, 24, 6],
+  [SIZES.trainingSpeedup, 96, 5],
+  [SIZES.healingSpeedup, 10, 7],
+  [SIZES.healingSpeedup, 24, 6],
   [SIZES.heroExperience, 10, 6],
   [SIZES.heroExperience + 1, 3, 6],
   [ITEM.recruit, 3, 7],
