@@ -22,13 +22,19 @@ export class Harvest {
     else this._CacheResBuildings.delete(buildingId)
   }
 
-  UpdateHaverstData(building: BuildingData): void {
-    this.UpdateHaverstCache(building.Id, building.getProductCacheCount())
+  /** Up to which second the collector has gathered. */
+  gatheredUntil(): number {
+    return Math.min(DATA.ServerTime, this.Harvester?.ProductTime ?? 0)
+  }
+
+  UpdateHaverstData(building: BuildingData, end = this.gatheredUntil()): void {
+    this.UpdateHaverstCache(building.Id, building.getProductCacheCount(end))
   }
 
   /** Recomputes the harvest of all buildings, after a change that affects them all. */
   UpdateHaverstDatas(this: UserData): void {
-    for (const building of this.Buildings) this.UpdateHaverstData(building)
+    const end = this.gatheredUntil()
+    for (const building of this.Buildings) this.UpdateHaverstData(building, end)
   }
 
   AutoHarvesting(): boolean {

@@ -4,7 +4,6 @@ import { GameDefine } from '@/core/const'
 import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { roundUp } from '@/core/tools/rules/prices'
-import { DATA } from '../clock'
 import type { UserData } from '../store'
 
 type Row = RowOf<'building'>
@@ -64,11 +63,10 @@ export class BuildingData {
   }
 
   /** Coins that the collector has gathered from here, up to now or to the end of its work. */
-  getProductCacheCount(): number {
+  getProductCacheCount(end = this.user.gatheredUntil()): number {
     // A ruin has never begun: its production would count from the year 1970.
     if (this.Broken === 1) return 0
     const { para } = this.Data
-    const end = Math.min(DATA.ServerTime, this.user.Harvester?.ProductTime ?? 0)
     if (this.ProductId !== ResourceType.Coin || this.TotalTime <= 1 || end < this.ProductTime) return 0
     const cycles = Math.floor((end - this.ProductTime) / this.TotalTime) + 1
     return roundUp(this.user.Buff.getValueWithBuff(cycles * para, BuffType.CoinProduction, true))
