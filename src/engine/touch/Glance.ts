@@ -9,17 +9,18 @@ import { QuickTaps } from './QuickTaps'
 import { Outline } from './search'
 import { subjectOf } from './subject'
 
-/** Milliseconds in which nobody can see what has come under his finger and still hold back a tap. */
-const UNSEEN = 450
+/**
+ * Milliseconds in which nobody can see what has come under his finger and still hold back a tap, and how near to its last
+ * place, in design pixels, a finger lands that means the same spot.
+ */
+export const DOUBLE_TAP = { within: 450, reach: 48 }
 /** The same for a window that has come elsewhere: a finger that goes there has a little more of its time. */
 const UNREAD = 300
-/** A finger that lands no further from its last place, in design pixels, means the same spot. */
-const REACH = 48
 /** Digits that count something, not those of a name such as "Player1234". */
 const COUNTS = /(?<!\p{L}{2}\d*)\d[\d.,:]*/gu
 
 /** Whether a tap can't be meant for what the node shows yet. */
-export const hasJustCome = (node: Node): boolean => host().now() - node.shownAt < UNSEEN
+export const hasJustCome = (node: Node): boolean => host().now() - node.shownAt < DOUBLE_TAP.within
 
 /** A node that could have taken a touch, and what the player read there. */
 interface Seen {
@@ -57,7 +58,10 @@ export class Glance {
     this.place = place
     this.time = host().now()
     this.activations = Node.activations
-    this.seen = Outline.around(scene, place, REACH).map(([node, outline]) => [lookAt(node), outline])
+    this.seen = Outline.around(scene, place, DOUBLE_TAP.reach).map(([node, outline]) => [
+      lookAt(node),
+      outline,
+    ])
   }
 
   /** What comes from now on may be the answer to the touch that ends. */
@@ -68,13 +72,13 @@ export class Glance {
   /** Whether the topmost node under a landing finger has just come there. */
   isNews(scene: Node, owner: Node, place: Point): boolean {
     if (scene !== this.scene) return false
-    const isFar = distance(this.place, place) > REACH
+    const isFar = distance(this.place, place) > DOUBLE_TAP.reach
     const isNew = owner.activation > this.activations
     // Marks on a map and rows that are drawn anew show what was there before.
     if (isFar && (!isNew || cameraOf(owner) || cellOf(owner) || quickOn(owner))) return false
     const age = host().now() - (isNew ? owner.shownAt : this.time)
     // The device's clock may have been set back.
-    if (age < 0 || age >= (isFar ? UNREAD : UNSEEN)) return false
+    if (age < 0 || age >= (isFar ? UNREAD : DOUBLE_TAP.within)) return false
     if (isFar) return true
     const before = this.seen.find(([, outline]) => outline.contains(place))
     return !before || !isSame(before[0], lookAt(owner))

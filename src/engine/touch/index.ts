@@ -1,5 +1,5 @@
 export { BlockInput } from './BlockInput'
-export { hasJustCome } from './Glance'
+export { DOUBLE_TAP, hasJustCome } from './Glance'
 export { drag, Finger, press, tap } from './hand'
 export { BACK_KEY, type KeyEvent, keys } from './keys'
 export { OutOfSight } from './OutOfSight'

@@ -9,7 +9,8 @@ import type { BuildingItem } from './BuildingItem'
 const { Coin, Gold, Oil, Wood } = GameDefine.ResourceType
 const RESOURCES: readonly number[] = [Gold, Wood, Oil, Coin]
 
-const rateOf = ({ para, produce_time }: RowOf<'building'>) => Math.round(para / produce_time)
+const exactRateOf = ({ para, produce_time }: RowOf<'building'>) => para / produce_time
+const rateOf = (row: RowOf<'building'>) => Math.round(exactRateOf(row))
 
 /** Previews the result of merging the building. */
 export class BuildingMerging {
@@ -26,7 +27,7 @@ export class BuildingMerging {
     const row = this._curLevelConfigData as RowOf<'building'> | null
     const next = this._nextLevelConfigData as RowOf<'building'> | null
     if (!row || !next || !RESOURCES.includes(row.produce_type)) return false
-    return next.para / next.produce_time < (2 * row.para) / row.produce_time
+    return exactRateOf(next) < 2 * exactRateOf(row)
   }
 
   /** Shows or hides the production per second that the merge would add. */

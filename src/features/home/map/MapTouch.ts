@@ -2,7 +2,7 @@ import { EventId, GameConst, GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { TouchPoint } from '@/display/map'
-import { distance, host, type Point, point, screen } from '@/engine'
+import { DOUBLE_TAP, distance, host, type Point, point, screen } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
@@ -23,8 +23,6 @@ const EASY: readonly (number | undefined)[] = [2, 6]
 const STILL = 5
 /** Seconds after which a resting touch becomes a long press, and the player level that enables it. */
 const PRESS = { after: 0.3, level: 5 }
-/** A second tap within so many milliseconds and design pixels means what the first one did. */
-const AGAIN = { within: 450, reach: 48 }
 /** Zoom limits for beginners, who may not zoom far out. */
 const NEAR = { level: 5, zoom: 0.8, inTutorial: 1.2 }
 /** Seconds until a new item that has been dragged rests on its cell. */
@@ -186,8 +184,9 @@ export class MapTouch {
     const last = this.lastTap
     this.lastTap = { time: host().now(), onScreen, onMap }
     const isAgain =
-      this.lastTap.time - last.time < AGAIN.within && distance(last.onScreen, onScreen) < AGAIN.reach
-    return isAgain && distance(last.onMap, onMap) > AGAIN.reach
+      this.lastTap.time - last.time < DOUBLE_TAP.within &&
+      distance(last.onScreen, onScreen) < DOUBLE_TAP.reach
+    return isAgain && distance(last.onMap, onMap) > DOUBLE_TAP.reach
   }
 
   /** Handles a tap; returns true when the item stays selected. */
