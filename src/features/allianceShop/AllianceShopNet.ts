@@ -1,7 +1,8 @@
+import type { ReplyOf } from '#/protocol'
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
-import { NET, NO_ANSWER, RequestId, SingleRequest } from '@/net'
+import { NET, NO_ANSWER, type Reply, RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
 
 /**
@@ -24,12 +25,13 @@ export class AllianceShopNet {
 
   buyShopItem(shopId: number, amount: number): void {
     const { shopData } = DATA.UserData.Alliance
-    this.purchase.send(RequestId.ALLIANCE_BUYSHOP, { shopId, amount }, ({ data }) => {
+    const bought = ({ data }: Reply<ReplyOf<'ALLIANCE_BUYSHOP'>>) => {
       if (!data) return
       if (data.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
       shopData.updateItemData(data)
       EVENT.emit(EventId.AllianceBuyShopItem)
-    })
+    }
+    this.purchase.send(RequestId.ALLIANCE_BUYSHOP, { shopId, amount }, bought, shopId)
   }
 
   /** Clears the mark of new goods. */

@@ -8,7 +8,7 @@ import { UI } from '@/ui'
 const JUMPS: Record<number, ((para: number) => unknown) | undefined> = {
   1: () => service('scenes').curSceneName !== SceneName.WORLD && OnWorldClick(),
   2: () => UI.OpenUI('HeroRecruitPopup'),
-  3: activityId => UI.OpenUI('ActivityPanel', activityId > 0 ? { activityId } : undefined),
+  3: activityId => UI.openAnew('ActivityPanel', activityId > 0 ? { activityId } : undefined),
   4: () => UI.OpenUI('GiftShopPanel', { tabType: GameDefine.GiftShopTabType.ITEM_SHOP }),
   5: () => service('alliance').onAllianceBtnClick(),
   6: offerId => offerId && service('exchange').tryShowByGiftId(offerId),

@@ -18,6 +18,7 @@ import {
 } from '@/engine'
 import { hearing } from '@/framework/events'
 import { findService, service, withService } from '@/framework/service'
+import { NET } from '@/net'
 import { BaseUI, tip, UI } from '@/ui'
 import type { CountPicker, KeyButton } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
@@ -97,6 +98,7 @@ export class ItemNumSelectComponent extends BaseUI {
   }
 
   buyBtnClick(): void {
+    if (NET.isBehind()) return
     const good = this.choice?.shopConfig
     const [shop, count] = [service('shop'), this.picker.value]
     const fly = this.type === GoodType.Experience ? this.experienceFlight() : undefined

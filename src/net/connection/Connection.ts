@@ -4,7 +4,7 @@ import { EVENT } from '@/framework/events'
 import { ErrorReport } from '@/framework/reports'
 import { findService } from '@/framework/service'
 import { NET_MESSAGE, NetStatus } from '../dispatch'
-import { askToReconnect } from './announce'
+import { askToReconnect, stopAskingToReconnect } from './announce'
 import { Socket } from './Socket'
 
 const RECONNECT_MAX = 5
@@ -89,6 +89,7 @@ export abstract class Connection {
     this._reConncetCount = 0
     this.Inited = true
     TimerWrap.clearTimeout(this.autoReconnectHandler)
+    stopAskingToReconnect(this)
     this.startHeartbeat()
     MvcMsgs.send(MvcMsgs.Names.START_LOGIN)
     this.tellStatus(NetStatus.NET_Connected)

@@ -27,6 +27,8 @@ declare module '@/framework/events' {
 
 const ERROR_ID = -1
 const LAST_GID = 100_000_000
+/** Milliseconds after which an answer is late: the line may be lost. */
+const LATE = 1000
 
 /**
  * Asks the game server, and hands on what it says:
@@ -82,6 +84,17 @@ export class NetMgr extends Connection {
     EVENT.emit('RequestSent', gid)
     if (line) this._socket!.send(msg)
     else this.wantLine()
+  }
+
+  /**
+   * True while the answer to something that the player has done is late; then he has been told. Nothing happens on the
+   * screen meanwhile, so he would do it again. Whoever sells, orders or gives asks this before he asks the player, and
+   * once more when the player agrees.
+   */
+  isBehind(): boolean {
+    const isLate = host().now() - (this.pending.firstDeed ?? Infinity) > LATE
+    if (isLate) tellHeldBack()
+    return isLate
   }
 
   /** Replaces a connection that has died or closed in the background. Called when the player comes back to the game. */

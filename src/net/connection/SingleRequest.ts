@@ -8,9 +8,13 @@ import { NET } from './NetMgr'
 /** Milliseconds. A tap that follows so soon belongs to a double tap, which needs no words. */
 const DOUBLE_TAP = 500
 
+/** When each request was sent that any view waits for, by its id and key. */
+const onTheirWay = new Map<string, number>()
+
 /**
  * Sends a request once, however often the player taps: while it is on its way, the same request with the same
- * parameters is held back, and the player is told. Other requests don't wait for it.
+ * parameters is held back, and the player is told. That also holds for a view that has been closed and opened again, as
+ * people do when the line is lost and nothing happens. Other requests don't wait for it.
  */
 export class SingleRequest {
   /** When each waiting request was sent. */
@@ -26,14 +30,16 @@ export class SingleRequest {
     cb?: (reply: Reply<Payload<Id>>) => void,
     key: unknown = [id, params],
   ): void {
-    this.through(
-      ended =>
-        NET.send<Id>(id, params, reply => {
-          ended()
-          cb?.(reply)
-        }),
-      key,
-    )
+    const name = JSON.stringify([id, key])
+    if (tellSince(onTheirWay.get(name))) return
+    this.through(ended => {
+      onTheirWay.set(name, host().now())
+      NET.send<Id>(id, params, reply => {
+        onTheirWay.delete(name)
+        ended()
+        cb?.(reply)
+      })
+    }, key)
   }
 
   /**
@@ -49,17 +55,17 @@ export class SingleRequest {
 
   /** True while the request of that key is on its way; then the player has been told. */
   holdsBack(key: unknown): boolean {
-    return this.tellSince(this.waiting.get(JSON.stringify(key)))
+    return tellSince(this.waiting.get(JSON.stringify(key)))
   }
 
   /** The same for any request: for a button that has to wait for all of them. */
   holdsBackAll(): boolean {
-    return this.tellSince([...this.waiting.values()].at(-1))
+    return tellSince([...this.waiting.values()].at(-1))
   }
+}
 
-  private tellSince(since: number | undefined): boolean {
-    if (since === undefined) return false
-    if (host().now() - since > DOUBLE_TAP) tellHeldBack()
-    return true
-  }
+function tellSince(since: number | undefined): boolean {
+  if (since === undefined) return false
+  if (host().now() - since > DOUBLE_TAP) tellHeldBack()
+  return true
 }

@@ -16,10 +16,13 @@ export function tellDeveloper(text: string): void {
   if (findService('platform')?.prod === false) show(text)
 }
 
-/** Prompts to reconnect. A player who closes the prompt stays offline, until the game wants to send something. */
+/**
+ * Prompts to reconnect, once any other question is answered: he would play on without a line and not know it. A player
+ * who closes the prompt stays offline, until the game wants to send something.
+ */
 export function askToReconnect(owner: object, again: () => void): void {
   const text = (id: string) => LOCAL.getText(id)
-  findService('confirm')?.ask({
+  findService('confirm')?.insist({
     content: text('100001'),
     title: text('101001'),
     delegate: owner,
@@ -27,3 +30,6 @@ export function askToReconnect(owner: object, again: () => void): void {
     btnSureString: text('100002'),
   })
 }
+
+/** The line has come back by itself. */
+export const stopAskingToReconnect = (owner: object): void => findService('confirm')?.withdraw(owner)

@@ -26,7 +26,7 @@ beforeEach(() => {
   }
   net = new NetMgr()
   replaceService('ui', { ShowTips: text => log.push(`tip ${text}`) })
-  replaceService('confirm', { ask: ({ btnSureString }) => void log.push(btnSureString) })
+  replaceService('confirm', { insist: ({ btnSureString }) => void log.push(btnSureString), withdraw() {} })
 })
 
 const pass = (seconds = 0.01) => host.advance(seconds)

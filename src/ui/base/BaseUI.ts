@@ -98,13 +98,6 @@ export class BaseUI extends ComponentBase {
     this.spreadOut()
   }
 
-  /** Shows what it is asked for while it is open already. */
-  showAgain(para: any[]): void {
-    this._para = para
-    this.openings++
-    this.onShow(para)
-  }
-
   /**
    * Called after each login and midnight, and after a change that many panels show. What the player has typed and
    * chosen stays, see `keepChoices`. A panel that would lose something else, or that plays a scene, does less here.

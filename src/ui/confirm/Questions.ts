@@ -43,7 +43,8 @@ const ASK_AGAIN = 500
  * scene closes it without a word.
  */
 class Questions {
-  private urgent: Question | null = null
+  /** Those without which the player would be stuck. */
+  private urgent: Question[] = []
   /** The last one that has opened. */
   private shown: Question | undefined
 
@@ -86,27 +87,29 @@ class Questions {
    */
   insist(question: Question): void {
     const urgent = { closeWithCancelCallback: true, ...question }
-    if (this.urgent?.content === urgent.content) return void Object.assign(this.urgent, urgent)
-    this.urgent = urgent
+    const same = this.urgent.find(({ content }) => content === urgent.content)
+    if (same) return void Object.assign(same, urgent)
+    this.urgent.push(urgent)
     this.repeat(urgent)
   }
 
   /** Takes back what this delegate has asked, and no other question. */
   withdraw(delegate: object): void {
+    this.urgent = this.urgent.filter(question => question.delegate !== delegate)
     if (this.shown?.delegate === delegate) service('ui')?.CloseUI('ConfirmPanel')
   }
 
   answered(question: Question): void {
-    if (question === this.urgent) this.urgent = null
+    this.urgent = this.urgent.filter(one => one !== question)
   }
 
   purge(): void {
-    this.urgent = null
+    this.urgent = []
     this.shown = undefined
   }
 
   private repeat(question: Question) {
-    if (question !== this.urgent) return
+    if (!this.urgent.includes(question)) return
     this.open(question)
     TimerWrap.setTimeout(() => this.repeat(question), ASK_AGAIN)
   }

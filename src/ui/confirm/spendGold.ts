@@ -1,6 +1,7 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { withService } from '@/framework/service'
+import { NET } from '@/net'
 import { askUnlessSilenced } from './askUnlessSilenced'
 
 /** Whether the player has this much gold. If not, opens the offer of ways to get more. */
@@ -12,15 +13,18 @@ export function hasGold(price: number): boolean {
 
 /**
  * Runs `pay` with the price to which the player has agreed. `ask` shows it to him: once more if it has risen under the
- * question, as he has bought on another phone.
+ * question, as he has bought on another phone. While an earlier purchase may still be on its way, he is told so and not
+ * asked. It also serves what is paid or given in something other than gold.
  */
 export function agreeOnPrice(
   price: () => number,
   ask: (price: number, agree: () => void) => void,
   pay: (price: number) => void,
 ): void {
+  if (NET.isBehind()) return
   const shown = price()
   ask(shown, () => {
+    if (NET.isBehind()) return
     if (price() <= shown) pay(shown)
     else if (hasGold(price())) agreeOnPrice(price, ask, pay)
   })

@@ -6,13 +6,16 @@ import { NET, NO_ANSWER, Reply, RequestId } from '@/net'
 import { BaseUI } from '../base'
 import { Asker } from './Asker'
 
-function rowInPanel() {
+/** What a request waits for holds back other views too, so each row has an item of its own. */
+let items = 0
+
+function rowInPanel(itemid = (items += 10)) {
   const [panel, row] = [new Node('panel').addComponent(BaseUI), new Node('row').addComponent(ComponentBase)]
   const scene = new Scene()
   stage.run(scene)
   panel.node.addChild(row.node)
   scene.addChild(panel.node)
-  const view = { panel, itemid: 1 }
+  const view = { panel, itemid }
   const asker = new Asker(row, () => view.itemid)
   const { mock } = vi
     .spyOn(NET, 'send')
@@ -41,7 +44,7 @@ test('a double tap sends once, and a failure ends the lock; another request does
 test('whoever asks for the same again after a while is told that it is on its way', () => {
   const host = new FakeHost()
   installHost(host)
-  const { tap, sent } = rowInPanel()
+  const { view, tap, sent } = rowInPanel()
   const ShowTips = vi.fn()
   replaceService('ui', { ShowTips })
   tap()
@@ -50,6 +53,14 @@ test('whoever asks for the same again after a while is told that it is on its wa
   host.advance(2)
   tap()
   expect([ShowTips.mock.calls.length, sent.length]).toEqual([1, 1])
+  // He closes the panel, opens it again, and taps once more.
+  const again = rowInPanel(view.itemid)
+  again.tap()
+  expect([ShowTips.mock.calls.length, again.sent.length]).toEqual([2, 0])
+  sent[0]![2]!(new Reply<any>(0, '{}'))
+  again.tap()
+  expect(again.sent).toHaveLength(1)
+  again.answer()
 })
 
 test.each<[string, (view: ReturnType<typeof rowInPanel>['view']) => unknown]>([

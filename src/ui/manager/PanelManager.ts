@@ -27,7 +27,7 @@ const BUSY = 0.1
 
 /** An opening that waits for its prefab. */
 interface Opening {
-  para: any[]
+  readonly para: any[]
 }
 
 /** Opens panels on their layers and closes them. */
@@ -77,22 +77,26 @@ export abstract class PanelManager extends ComponentBase {
   // ── opening ──
 
   /**
-   * The arguments reach the panel's `onShow` as one array. A panel that is open already shows them. One that lies under
-   * another panel, or is on its way out, makes room for a new one: else the button that asked for it would seem dead.
+   * The arguments reach the panel's `onShow` as one array. A panel that loads or is open stays as it is, and these
+   * arguments are dropped: the first who asks for a panel has it. One that lies under another panel, or is on its way
+   * out, makes room for a new one: else the button that asked for it would seem dead.
    */
   OpenUI<Name extends PanelName>(panel: Name, ...args: PanelArgs<Name>): void {
     const para: unknown[] = [...args]
     const entry = findPanel(panel)
     if (!entry) return X.warn('OpenUI: no such panel', panel)
     if (entry.uiType === UIType.TYPE_RELATIVELY) return this.turns.take(entry, para[0])
-    const opening = this.LoadingPanel.get(entry.name)
+    if (this.LoadingPanel.has(entry.name)) return
     const open = this.getUIByName(entry.name)?.getComponent(BaseUI)
-    if (opening) opening.para = para
-    else if (open && !open.isClosing && !this.isCovered(entry)) guarded(entry, () => open.showAgain(para))
-    else {
-      this.takeDown(entry.name)
-      this.begin(entry, para)
-    }
+    if (open && !open.isClosing && !this.isCovered(entry)) return
+    this.takeDown(entry.name)
+    this.begin(entry, para)
+  }
+
+  /** For a button that leads from a panel to the same panel with something else in it. */
+  openAnew<Name extends PanelName>(panel: Name, ...args: PanelArgs<Name>): void {
+    this.CloseUI(panel, false)
+    this.OpenUI(panel, ...args)
   }
 
   private isCovered({ name, uiType }: UIDataInfo): boolean {

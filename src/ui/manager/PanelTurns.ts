@@ -6,10 +6,9 @@ export class PanelTurns {
 
   constructor(private readonly open: (panel: UIDataInfo, para: unknown[]) => void) {}
 
-  /** A panel takes its turn with a single argument, and waits only once with the same. */
+  /** A panel takes its turn with a single argument. It waits only once: who asks for it again is dropped. */
   take(panel: UIDataInfo, value: unknown): void {
-    const isAsked = this.turns.some(turn => turn.panel === panel && Object.is(turn.value, value))
-    if (!isAsked && this.turns.push({ panel, value }) === 1) this.openFirst()
+    if (!this.has(panel.name) && this.turns.push({ panel, value }) === 1) this.openFirst()
   }
 
   /** The panel has gone, or isn't wanted any more. */

@@ -141,14 +141,14 @@ beforeEach(() => {
 })
 
 test('a panel opens once, grows, and is gone once it has shrunk', async () => {
-  ui.OpenUI('Plain', 2)
-  ui.OpenUI('Plain', 1, 'a')
+  ui.OpenUI('Plain', 2, 'a')
+  ui.OpenUI('Plain', 1)
   expect([ui.waiteNode.active, ui.getUIByName('Plain')]).toEqual([true, null])
   await canvas.wait(0.1)
   const node = ui.getUIByUIData('Plain')!
-  expect([node.parent, ui.waiteNode.active, told()]).toEqual([ui.popLayer, false, ['Plain [1,"a"]']])
+  expect([node.parent, ui.waiteNode.active, told()]).toEqual([ui.popLayer, false, ['Plain [2,"a"]']])
   await canvas.wait(0.3)
-  expect([node.scale, node.opacity, told()]).toEqual([1, 255, ['grown [1,"a"]']])
+  expect([node.scale, node.opacity, told()]).toEqual([1, 255, ['grown [2,"a"]']])
 
   expect(ui.CloseUI('Plain')).toBe(true)
   await canvas.wait(0.1)
@@ -166,20 +166,23 @@ test('who waits in vain for a panel is told that there is no connection', async 
   expect([ui.waiteNode.active, tips.mock.calls]).toEqual([false, [['101001']]])
 })
 
-test('an open panel shows what it is asked for; under another one, or on its way out, it makes room for a new one', async () => {
+test('an open panel stays as it is, unless asked for anew; under another one, or on its way out, it makes room for a new one', async () => {
   ui.OpenUI('Plain', 1)
   await canvas.wait(0.4)
   const first = ui.getUIByName('Plain')!
   ui.OpenUI('Plain', 2)
-  ui.OpenUI('Plain', 2)
-  expect([first.isValid, told()]).toEqual([true, ['Plain [1]', 'grown [1]', 'Plain [2]', 'Plain [2]']])
+  expect([first.isValid, told()]).toEqual([true, ['Plain [1]', 'grown [1]']])
+  ui.openAnew('Plain', 2)
+  await canvas.wait(0.4)
+  expect([first.isValid, told()]).toEqual([false, ['Plain [2]', 'grown [2]']])
+  const other = ui.getUIByName('Plain')!
 
   ui.OpenUI('Still', 3)
   await canvas.wait(0.1)
   ui.OpenUI('Plain', 4)
   await canvas.wait(0.4)
   const second = ui.getUIByName('Plain')!
-  expect([first.isValid, ui.topPanel!._para, told()]).toEqual([
+  expect([other.isValid, ui.topPanel!._para, told()]).toEqual([
     false,
     [4],
     ['Still [3]', 'Plain [4]', 'grown [4]'],

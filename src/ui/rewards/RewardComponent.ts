@@ -75,12 +75,6 @@ export class RewardComponent extends AnnouncingUI {
     this.UpdateView(args[0])
   }
 
-  /** The offer of a second gift stays until the player has taken or closed it. */
-  override showAgain(args: [view?: RewardView]): void {
-    if (this.view.isSevenDayReward) UI.openWhenClear(() => UI.OpenUI('CommonRewardPanel', ...args))
-    else super.showAgain(args)
-  }
-
   UpdateView(view?: RewardView): void {
     if (view) this.choose((this.view = view))
     this.titleNode.destroyChildren()

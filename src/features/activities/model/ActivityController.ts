@@ -7,7 +7,7 @@ import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
 import { FMessageConnectionAbstract } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { NET, type Reply, RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
 import { LuckyWheel } from './LuckyWheel'
 import {
@@ -30,6 +30,8 @@ export class ActivityController extends FMessageConnectionAbstract {
   /** The card game shows its guide once. */
   GuideReverseCard = true
   readonly wheel = new LuckyWheel()
+  /** The picker of a trade closes at once, so the lock can't be its own. */
+  private readonly trades = new SingleRequest()
 
   /** Highest priority first. */
   private list: ActivityConfig[] = []
@@ -197,12 +199,15 @@ export class ActivityController extends FMessageConnectionAbstract {
     done?: () => void,
     settled?: () => void,
   ): void {
-    NET.send(RequestId.GET_CONVERT_REWARD, { aid, tid, convertNum }, ({ data }) => {
+    const trade = [aid, tid]
+    if (this.trades.holdsBack(trade)) return settled?.()
+    const answered = ({ data }: Reply<ReplyOf<'GET_CONVERT_REWARD'>>) => {
       settled?.()
       if (!data) return
       this.takeClaim(data)
       done?.()
-    })
+    }
+    this.trades.send(RequestId.GET_CONVERT_REWARD, { aid, tid, convertNum }, answered, trade)
   }
 
   /** Opens the hub on the exchange activity that is running. */

@@ -88,7 +88,7 @@ export class ActivityEveryDayReward extends ActivityView {
     this.boxAni.node.active = false
     this.newuserRwdDesc.text = LOCAL.getText('share_bottle_003') + setting(NEWCOMER_BOXES)
     this.shareRwdDesc.text = LOCAL.getText('share_bottle_004') + setting(TOP_GOLD)
-    new Asker(this).send(RequestId.EVERYDAYREWARD_GET_DATA, {}).draw(({ data }) => {
+    new Asker(this).fetch(RequestId.EVERYDAYREWARD_GET_DATA, {}).draw(({ data }) => {
       if (!data) return
       this.counts = data
       this.updateView()

@@ -14,7 +14,7 @@ export class FriendInviteDetail extends DialogContentComponent {
   override onShow([aid]: [activityId: number]): void {
     if (!aid) return close()
     // Each showing has its own asker: a request of the showing before must not hold this one back.
-    new Asker(this).send(RequestId.Activity_FRIEND_DETAIL, { aid }).draw(({ data }) => {
+    new Asker(this).fetch(RequestId.Activity_FRIEND_DETAIL, { aid }).draw(({ data }) => {
       if (data?.players)
         this.list.show(data.players, FriendInviteDetailItem, (row, one) => row.UpdateItem(one))
       else close()

@@ -36,7 +36,7 @@ export default {
   popups: {
     [WorldMapEntityType.AirDrop](tile) {
       const age = DATA.ServerTime - tile.extData.time
-      if (checkSwitch('deploy') && (age < 0 || age > IN_THE_AIR)) UI.OpenUI('AirDropPanel', tile)
+      if (checkSwitch('deploy') && (age < 0 || age > IN_THE_AIR)) UI.openAnew('AirDropPanel', tile)
     },
   },
 } satisfies WorldMapExtension

@@ -2,6 +2,7 @@ import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
 import { CONFIRM, tip } from '@/ui'
+import { agreeOnPrice } from '@/ui/confirm/spendGold'
 
 /** What the open button and the open-all button open at most. */
 export const [SOME, ALL] = [10, 99]
@@ -31,9 +32,11 @@ export const costOfBoxes = (itemId: number, count: number): number =>
 
 /** Asks, then buys without a reward panel. */
 export function buyBoxes(asking: object, itemId: number, count: number): void {
-  const cost = costOfBoxes(itemId, count)
-  CONFIRM.ShowView(LOCAL.getText('100159', cost, count), LOCAL.getText('100160'), asking, () => {
+  const ask = (cost: number, agree: () => void) =>
+    CONFIRM.ShowView(LOCAL.getText('100159', cost, count), LOCAL.getText('100160'), asking, agree)
+  const buy = (cost: number) => {
     if (DATA.UserData.Resource.Gold < cost) tip('100161')
     else service('shop').goldBuyItem(itemId, count, false, () => tip('100162'))
-  })
+  }
+  agreeOnPrice(() => costOfBoxes(itemId, count), ask, buy)
 }

@@ -17,13 +17,13 @@ export class WorldBattleAirDrop extends TargetCard {
   override show({ marchId = 0 }: BattleExtras): void {
     const march = findService('worldMarches')?.march.get(String(marchId))
     if (march)
-      new Asker(this).send(RequestId.PLAYER_INFO, { uid: String(march.uid) }).draw(({ data }) => {
+      new Asker(this).fetch(RequestId.PLAYER_INFO, { uid: String(march.uid) }).draw(({ data }) => {
         const owner = new PlayerInfo(data?.playerInfo)
         this.LabPlayerName.text = owner.getDisplayName()
         if (owner.getDisplayAvatarUrl())
           UpdateSpriteFrameByWXUrl(owner.getDisplayAvatarUrl(), this.PlayerIcon)
       })
-    new Asker(this).send(RequestId.PRE_INTERCEPT_AIRDROP_MARCH, { marchId }).draw(({ data }) => {
+    new Asker(this).fetch(RequestId.PRE_INTERCEPT_AIRDROP_MARCH, { marchId }).draw(({ data }) => {
       const crate = data?.be_move === 1 && TABLE.getTableDataById('deploy', data.item ?? 0)
       if (crate) this.LabCount.text = String(Math.floor((crate.reward_count * (data.rate ?? 0)) / 100))
     })

@@ -7,7 +7,7 @@ import { PlayerInfo } from '@/data/profile'
 import type { Label } from '@/engine'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
-import { RequestId } from '@/net'
+import { NET, RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { Avatar } from '@/ui/widgets/Avatar'
@@ -61,7 +61,7 @@ export class ActivityValentineGivePanel extends BaseUI {
   }
 
   onGiveClick(_: unknown, count: string): void {
-    if (!this.asker.holdsBackAll()) this.giveTo(Number(count))
+    if (!this.asker.holdsBackAll() && !NET.isBehind()) this.giveTo(Number(count))
   }
 
   private giveTo(count: number) {

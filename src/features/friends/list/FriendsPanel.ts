@@ -10,6 +10,7 @@ import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { CONFIRM } from '@/ui/confirm/Questions'
+import { agreeOnPrice } from '@/ui/confirm/spendGold'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { FriendItem } from './FriendItem'
@@ -88,11 +89,13 @@ export class FriendsPanel extends BaseUI {
 
   private offerCrystals(friendUid: string, name: string, count: number) {
     const question = LOCAL.getText('crystal_001', escapeRichText(name), String(count))
-    CONFIRM.ShowViewByRichText(question, LOCAL.getText('100114'), this, () =>
+    const ask = (_: number, agree: () => void) =>
+      CONFIRM.ShowViewByRichText(question, LOCAL.getText('100114'), this, agree)
+    const give = () =>
       this.asker
         .send(RequestId.SendCrystalToFriend, { friendUid, count })
-        .always(({ data }) => data?.ret === 0 && tip('crystal_006')),
-    )
+        .always(({ data }) => data?.ret === 0 && tip('crystal_006'))
+    agreeOnPrice(() => count, ask, give)
   }
 }
 

@@ -5,7 +5,7 @@ import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
-import { hasGold } from '@/ui/confirm/spendGold'
+import { agreeOnPrice, hasGold } from '@/ui/confirm/spendGold'
 import type { PropItem } from '@/ui/items'
 import { discountText } from '../widgets/offerParts'
 
@@ -39,8 +39,10 @@ export class LimitedShopCellComponent extends ComponentBase {
     const { row } = this
     if (!row || !hasGold(row.price_shop)) return
     const buy = () => service('shop').limitedShopBuy(row.id, 1, true)
-    askUnlessSilenced('BuyConfirm', LOCAL.getText('shop_limit_toast_002', row.price_shop), this, buy, {
-      title: '100127',
-    })
+    const ask = (price: number, agree: () => void) =>
+      askUnlessSilenced('BuyConfirm', LOCAL.getText('shop_limit_toast_002', price), this, agree, {
+        title: '100127',
+      })
+    agreeOnPrice(() => row.price_shop, ask, buy)
   }
 }

@@ -7,6 +7,7 @@ import { FMessageConnectionAbstract } from '@/framework/messages'
 import { service, withService } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
+import { agreeOnPrice } from '@/ui/confirm/spendGold'
 import { drawsLeft } from './drawLimits'
 import { isFreeDraw } from './freeDraws'
 
@@ -29,11 +30,10 @@ export class Recruiter extends FMessageConnectionAbstract {
   doRecruit(extractId: number, num: number, useHaveNum = false): void {
     const row = TABLE.getTableDataById('extract', extractId)
     if (!row || this.request.holdsBackAll()) return
-    this.pending = null
-    this.isPaid = false
     const isFree = useHaveNum || (num === 1 && isFreeDraw(extractId))
     const missing = num - Math.max(0, DATA.UserData.getItemAmount(row.itemId))
     if (!isFree && missing > 0) return this.offerTickets({ extractId, num, ticketId: row.itemId }, missing)
+    this.pending = null
     const params = { extractId, num, useDiamond: false, isFree, useHaveNum }
     this.request.send(RequestId.HERO_RECRUIT, params, ({ data }) => {
       if (!data) return
@@ -51,23 +51,25 @@ export class Recruiter extends FMessageConnectionAbstract {
     const ticket = TABLE.getTableDataById('item', draw.ticketId)
     const price = service('shop').getGoldShopItemPriceByItemId(draw.ticketId)
     if (!ticket || price < 0) return
-    const gold = missing * price
-    const buy = () => {
+    const buy = (gold: number) => {
       if (gold > DATA.UserData.Resource.Gold) return withService('freeGold', help => help.ShowView())
       // Results that outlast the recruitment screen still offer draws. Then the tickets only go into the bag, as they do
       // when the player leaves before they have come.
       this.pending = this.isConnected ? draw : null
+      this.isPaid = false
       const isForBag = () => this.pending !== draw
       service('shop').goldBuyItem(draw.ticketId, missing, isForBag, () => (this.isPaid = !isForBag()))
     }
-    CONFIRM.ask({
-      content: LOCAL.getText('hero_UI064', gold, missing, LOCAL.getText(ticket.name)),
-      title: LOCAL.getText('100114'),
-      delegate: this,
-      sureCallBack: buy,
-      btnSureString: LOCAL.getText('100194'),
-      gold,
-    })
+    const ask = (gold: number, agree: () => void) =>
+      CONFIRM.ask({
+        content: LOCAL.getText('hero_UI064', gold, missing, LOCAL.getText(ticket.name)),
+        title: LOCAL.getText('100114'),
+        delegate: this,
+        sureCallBack: agree,
+        btnSureString: LOCAL.getText('100194'),
+        gold,
+      })
+    agreeOnPrice(() => missing * price, ask, buy)
   }
 
   override onConnect(): void {

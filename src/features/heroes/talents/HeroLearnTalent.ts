@@ -110,8 +110,8 @@ export class HeroLearnTalent extends DialogContentComponent {
     this.asker.send(RequestId.UNDERSTAND_HERO_TALENT, { heroId: hero.Id, index, num }).draw(({ data }) => {
       if (!data) return
       const change = this.changeOf(1, index, before, this.hero.Talents[index]!)
-      if (num === 1) UI.OpenUI('heroTalentExchangePop', change)
-      else UI.OpenUI('heroGetTenTalentPopup', { ...change, addTtsrs: data.addTtsrs })
+      if (num === 1) UI.openAnew('heroTalentExchangePop', change)
+      else UI.openAnew('heroGetTenTalentPopup', { ...change, addTtsrs: data.addTtsrs })
       this.refresh()
     })
   }
@@ -127,7 +127,7 @@ export class HeroLearnTalent extends DialogContentComponent {
     const slot = this.hero.Talents[index]
     if (!slot?.tmpTalentId) return this.reroll()
     const rolled = { talentId: slot.tmpTalentId, ttsr: slot.ttsr }
-    UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, slot, rolled))
+    UI.openAnew('heroTalentExchangePop', this.changeOf(0, index, slot, rolled))
   }
 
   reroll(): void {
@@ -138,7 +138,7 @@ export class HeroLearnTalent extends DialogContentComponent {
       if (!data) return
       const { tmpTalentId, ttsr } = this.hero.Talents[index]!
       this.index = index
-      UI.OpenUI('heroTalentExchangePop', this.changeOf(0, index, before, { talentId: tmpTalentId, ttsr }))
+      UI.openAnew('heroTalentExchangePop', this.changeOf(0, index, before, { talentId: tmpTalentId, ttsr }))
       this.refresh()
     })
   }

@@ -7,7 +7,7 @@ import type { BuildingData } from '@/data/home'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { type Reply, RequestId, SingleRequest } from '@/net'
+import { NET, type Reply, RequestId, SingleRequest } from '@/net'
 import { tip } from '@/ui'
 import { offerCoins } from '@/ui/shortages/offerCoins'
 import type { BuildingItem } from './BuildingItem'
@@ -82,7 +82,7 @@ export class BuildingTraining {
   /** Orders one more unit, which will stand near the building. */
   orderUnit(this: BuildingItem, { Id, Pos, Data, CurProductNum }: BuildingData): void {
     EVENT.emit(EventId.HideGuideTips)
-    if (this.ordering.holdsBackAll()) return
+    if (this.ordering.holdsBackAll() || NET.isBehind()) return
     const { para, group, produce_coin, produce_oil } = Data
     if (CurProductNum >= this._maxProNum) return tip('110058')
     if (produce_coin > owned(Coin)) return offerCoins()

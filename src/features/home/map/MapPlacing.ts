@@ -67,6 +67,7 @@ export class MapPlacing {
     const row = TABLE.getTableDataById('building', id)
     if (!row) return
     const before = isFast && this.orderedTile?.id === id ? this.orderedTile : null
+    if (!before && NET.isBehind()) return
     const spot = this.spotFor(row, before?.pos ?? near)
     if (!spot) return tip('100205')
     EVENT.emit(EventId.UnlockTileOff)
@@ -118,6 +119,7 @@ export class MapPlacing {
   /** A finger drags the building out of the build bar: `BuildingMove` follows it, `PutNewBuildingDown` ends it. */
   SpecialPutBuilding(this: HomeMap, buildingId: number | string, finger: Point): void {
     if (this.AddingItem) this.dropNewItem()
+    if (NET.isBehind()) return
     EVENT.emit(EventId.BaseItemHoldDown)
     const cell = GameTools.getMapPos(this.convertToContainerPosition(finger))
     const item = this.addNewItem(Number(buildingId), cell)
@@ -283,7 +285,7 @@ export class MapPlacing {
   /** A unit from the bag comes ashore near the middle of the screen. */
   PutRewardArmyDown(this: HomeMap, armyId: number | string): void {
     const row = TABLE.getTableDataById('army', armyId)
-    if (this.AddingItem || !row) return
+    if (this.AddingItem || !row || NET.isBehind()) return
     const spot = freeSpotNear(this.middleCell(), footprintOf(row))
     if (!spot) {
       tip(row.point_type === LAND ? '100209' : '100210')

@@ -43,12 +43,6 @@ export class GiftShopComponent extends BaseUI {
     this.toggleContainer.active = false
   }
 
-  /** The open shop turns to the tab. */
-  override showAgain([options]: [options?: { tabType?: GameDefine.GiftShopTabType }]): void {
-    this._selTabType = options?.tabType ?? this._selTabType
-    this.setPanelShow()
-  }
-
   /** The tabs come once the shop has grown. */
   override onScaleShowFinished(): void {
     this.toggleContainer.active = true

@@ -54,7 +54,7 @@ export class PlayerInfoPanel extends BaseUI {
     if (this._fromPanel === 'Chat' && !this.isOwn) this.report.offer(this._uid)
     this.showRelation()
     new Asker(this)
-      .send(RequestId.PLAYER_INFO, { uid: this._uid })
+      .fetch(RequestId.PLAYER_INFO, { uid: this._uid })
       .draw(({ data }) => data && this.showCard(data))
   }
 

@@ -13,7 +13,7 @@ export class ThronePastKingsPopup extends BaseUI {
   override onShow(para: []): void {
     super.onShow(para)
     new Asker(this)
-      .send(RequestId.THRONE_HISTORY_DATA, {})
+      .fetch(RequestId.THRONE_HISTORY_DATA, {})
       .draw(({ data }) => data?.historys && this.UpdateView(data.historys))
   }
 

@@ -119,6 +119,11 @@ export class TaskGuide extends ComponentBase {
     return this.CurrGuideData?.force === 1
   }
 
+  /** Whether only the target may be tapped. A question always may: it comes when the line is lost, at any moment. */
+  private get isForcing(): boolean {
+    return this.isForceGuide() && !UI.isAsked('ConfirmPanel')
+  }
+
   // ── starting and ending ──
 
   /** Refused while a guide is armed: reset first. */
@@ -234,9 +239,9 @@ export class TaskGuide extends ComponentBase {
     if (!this.Checking || (!this.GuideTaskData && !this.special)) return this.view.hide()
     if (step.force === 1 && !this.Target?.activeInHierarchy) this.patience -= dt
     if (this.patience <= 0) return this.ResetGuide()
+    this.view.block(this.isForcing)
     if (this.found) return this.UpdateHands(step, this.found)
     this.usesHand = false
-    this.view.block(step.force === 1)
     const found = this.search.find(step)
     if (found) this.show(step, found)
   }
@@ -257,10 +262,10 @@ export class TaskGuide extends ComponentBase {
     if (pointer === 'finger') this.view.showArrowAni()
   }
 
-  private UpdateHands({ offset_y, force }: Step, { node, pointer, drag }: Found) {
+  private UpdateHands({ offset_y }: Step, { node, pointer, drag }: Found) {
     if (!isThere(node) || (drag && !isThere(drag.eNode))) return this.ResetGuide()
     // The mask of a forced step lies over popups too, so its finger must stay in reach.
-    const isSeen = node.activeInHierarchy && (force === 1 || !isCovered(node))
+    const isSeen = node.activeInHierarchy && (this.isForcing || !isCovered(node))
     if (pointer === 'finger' && isSeen) this.view.follow(offset_y)
     else this.view.hide()
   }

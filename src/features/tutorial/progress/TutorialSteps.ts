@@ -47,7 +47,11 @@ export class TutorialSteps {
     return this._currentUserNewGuide
   }
 
-  /** With the login: the server's step, or none when it doesn't know him, or nothing. */
+  /**
+   * With each login: the server's step, or none when it doesn't know him, or nothing. A phone that was in the background
+   * logs in anew in the middle of a deed. While an island shows, that deed itself moves the step on and begins what
+   * follows. Worked out here, the step would already be taken when the deed comes to it, and nothing would follow.
+   */
   initCurGuideStep(this: GuideData, info: unknown): void {
     if (!DATA.UserData.FunctionOn(FunctionKey.Guide)) {
       this._step = GuideState.None
@@ -55,8 +59,13 @@ export class TutorialSteps {
     }
     if (info === undefined || info === null) return
     const known = Number(info === '' ? GameTools.getStorageUID(STEP) : info) || GuideState.None
+    if (this.map) {
+      this._step = Math.max(this._step, known)
+      return
+    }
     this._step = known
     this.checkCurGuideStep()
+    GameTools.setNewGuideTypeIfNotExist(0)
     if (this._step !== known) this.saveGuideStep()
   }
 

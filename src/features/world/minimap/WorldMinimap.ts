@@ -116,7 +116,7 @@ export class WorldMinimap extends BaseUI {
   // ── drawing ──
 
   private getMapInfo() {
-    new Asker(this).send(RequestId.ALLIANCE_GET_ALL_COORDS, {}).draw(({ data }) => {
+    new Asker(this).fetch(RequestId.ALLIANCE_GET_ALL_COORDS, {}).draw(({ data }) => {
       if (data) this.UpdateView(data)
       this.pointList.push(CENTRE)
     })

@@ -140,7 +140,7 @@ export class WorldBossDetailPanel extends TilePopupUI {
   // ── the server's counts ──
 
   private askForCooldown() {
-    new Asker(this).send(RequestId.ALLIANCE_BOSS_CD, {}).draw(({ data }) => {
+    new Asker(this).fetch(RequestId.ALLIANCE_BOSS_CD, {}).draw(({ data }) => {
       this._attackCDEndTime = data?.time ?? 0
       this.cpnUpdate1000MS()
     })
@@ -148,7 +148,7 @@ export class WorldBossDetailPanel extends TilePopupUI {
 
   refreshBoughtNum(): void {
     new Asker(this)
-      .send(RequestId.GET_BOSS_ATTACK_INFO, {})
+      .fetch(RequestId.GET_BOSS_ATTACK_INFO, {})
       .draw(({ data }) => data && this.attackInfoCB(data))
   }
 

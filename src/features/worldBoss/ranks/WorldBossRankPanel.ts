@@ -68,7 +68,7 @@ export class WorldBossRankPanel extends BaseUI {
   }
 
   private requestData(type: RankType) {
-    new Asker(this).send(RequestId.GET_WORLD_BOSS_RANK, { type, bossId: this._bossId }).draw(({ data }) => {
+    new Asker(this).fetch(RequestId.GET_WORLD_BOSS_RANK, { type, bossId: this._bossId }).draw(({ data }) => {
       this.standings[type] = { ...this.standings[type], ...data }
       if (type !== this._curRankType) return
       this.drawList()

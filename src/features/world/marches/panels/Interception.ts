@@ -33,7 +33,7 @@ export class Interception {
   ) {
     if (march.marchState === MarchState.RETURNING) return
     new Asker(panel)
-      .send(RequestId.PRE_INTERCEPT_AIRDROP_MARCH, { marchId: march.marchId })
+      .fetch(RequestId.PRE_INTERCEPT_AIRDROP_MARCH, { marchId: march.marchId })
       .draw(({ data }) => {
         if (!data) return
         this.verdict = data.be_move

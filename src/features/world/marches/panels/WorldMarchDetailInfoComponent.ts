@@ -104,7 +104,7 @@ export class WorldMarchDetailInfoComponent extends BaseUI {
     if (rules.isOwn(march)) this.showPlayer()
     else {
       this.nameLabel.text = march.name
-      new Asker(this).send(RequestId.PLAYER_INFO, { uid: String(march.uid) }).draw(({ data }) => {
+      new Asker(this).fetch(RequestId.PLAYER_INFO, { uid: String(march.uid) }).draw(({ data }) => {
         const given = GameTools.JSON_PARSE(data?.playerInfo)
         if (!given) return
         const profile = new PlayerInfo(given)
