@@ -2,6 +2,7 @@ import building from '#/content/tables/island/building'
 import type { Answers, Call } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
+import { fillWards } from '../hospital/wards'
 import { useEnergy } from '../player/energy'
 import { progressOf } from '../player/progress'
 import { invest, type Price } from '../player/purse'
@@ -80,6 +81,7 @@ function repair({ player, params }: Call<'BUILD_REPAIR'>) {
   one.broken = 0
   startWork(one)
   player.push('PUSH_BUILDING', one)
+  fillWards(player)
   tellChanges(player)
   return {}
 }

@@ -13,7 +13,17 @@ import { mustHaveSeen } from '../core/sight'
 import { finishUpgradeForGold, workbenchOf } from '../equipment/upgrading'
 import { pay } from '../player/purse'
 import { queuesOf } from './queues'
-import { discharge, endAt, hospitalOf, isHealing, openWards, secondsLeft, startHeal, wardsOf } from './wards'
+import {
+  addWards,
+  discharge,
+  endAt,
+  hospitalOf,
+  isHealing,
+  openWards,
+  secondsLeft,
+  startHeal,
+  wardsOf,
+} from './wards'
 
 const RATES = settingText(5031)
 const WARD_PRICES = settingText(5050)
@@ -81,15 +91,13 @@ const answers = {
       pay(player, { gold: missing * offer.price_shop })
     }
     if (missing < count) spend(player, 'items', itemId, count - missing)
-    const orderQueues = openWards(player)
-    player.push('ORDER_QUEUES_BATCH_INFO', { orderQueues })
-    return { orderQueues }
+    return { orderQueues: openWards(player) }
   },
 } satisfies Answers
 
 export default {
   login(player, reply) {
-    openWards(player)
+    addWards(player)
     reply.orderQueues = queuesOf(player)
   },
   answers,

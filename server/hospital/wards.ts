@@ -29,7 +29,7 @@ export const isHealing = (ward: OrderQueue): boolean => ward.state === 1
 export const secondsLeft = (ward: OrderQueue): number => (isHealing(ward) ? ward.endTime - seconds() : 0)
 
 /** Adds the wards that the player has bought or researched and doesn't have yet. */
-export function openWards(player: Player): OrderQueue[] {
+export function addWards(player: Player): OrderQueue[] {
   const research = sciencesOf(player).get(MORE_WARDS)
   const due = FREE_WARDS + hospitalOf(player).boughtWards + (research ? science.row(research).para : 0)
   const queues = queuesOf(player)
@@ -41,6 +41,14 @@ export function openWards(player: Player): OrderQueue[] {
   }))
   queues.push(...added)
   return added
+}
+
+/** The same while he plays: whoever waits outside takes the new beds. */
+export function openWards(player: Player): OrderQueue[] {
+  const orderQueues = addWards(player)
+  if (orderQueues.length > 0) player.push('ORDER_QUEUES_BATCH_INFO', { orderQueues })
+  fillWards(player)
+  return orderQueues
 }
 
 /** When each heavily wounded unit gets up by itself, by its id. The worker can't mend it before. */
@@ -74,11 +82,10 @@ export function mend(player: Player, unit: ArmyRecord): void {
   player.push('PUSH_ARMY', unit)
 }
 
-/** Returns the units that found an empty ward. */
-function fillWards(player: Player): ArmyRecord[] {
-  if (!hasBuilding(player, GameDefine.BuildingGroup.HOSPITAL)) return []
+/** Call whenever a bed may have become free, or the hospital has begun to work. */
+export function fillWards(player: Player): void {
+  if (!hasBuilding(player, GameDefine.BuildingGroup.HOSPITAL)) return
   const empty = wardsOf(player).filter(({ orderId }) => orderId === EMPTY.orderId)
-  if (empty.length === 0) return []
   const admitted = islandOf(player)
     .troops.filter(one => one.state !== ArmyState.Hospital && restOf(player, one) > IN_BED * levelOf(one))
     .sort((a, b) => army.row(b.armyId).power - army.row(a.armyId).power)
@@ -88,13 +95,15 @@ function fillWards(player: Player): ArmyRecord[] {
     const bed = { orderId: String(unit.id), durationTime: IN_BED * levelOf(unit) }
     player.push('ORDER_QUEUE_INFO', Object.assign(empty[i]!, bed))
   }
-  return admitted
+  if (admitted.length > 0) player.push('ARMY_INFO_LIST', { updateArmys: admitted })
 }
 
 export function startHeal(player: Player, ward: OrderQueue): OrderQueue {
   must(ward.orderId !== EMPTY.orderId && !isHealing(ward), CHANGED)
-  Object.assign(ward, { state: 1, startTime: seconds() })
-  return endAt(player, ward, seconds() + ward.durationTime!)
+  // The unit has rested while it waited, and nobody should pay for more than what is left of that.
+  const durationTime = Math.min(ward.durationTime!, restOf(player, unitOf(player, ward.orderId)))
+  Object.assign(ward, { state: 1, startTime: seconds(), durationTime })
+  return endAt(player, ward, seconds() + durationTime)
 }
 
 /** Moves the end of a running heal; one that is due ends at once. */
@@ -111,8 +120,7 @@ export function discharge(player: Player, ward: OrderQueue): OrderQueue {
   mend(player, unitOf(player, ward.orderId))
   player.push('ORDER_QUEUE_INFO', Object.assign(ward, EMPTY))
   did(player, 'healUnits')
-  const updateArmys = fillWards(player)
-  if (updateArmys.length > 0) player.push('ARMY_INFO_LIST', { updateArmys })
+  fillWards(player)
   return ward
 }
 

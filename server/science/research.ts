@@ -61,8 +61,7 @@ export function research({ player, params }: Call<'Science_LevelUp'>) {
   pay(player, { coin: wholeCoins((coins - flat) / (1 + hundredths / PER_CENT)) })
   sciencesOf(player).set(row.group_id, row.id)
   gainExperience(player, experienceFor(coins))
-  const orderQueues = openWards(player)
-  if (orderQueues.length > 0) player.push('ORDER_QUEUES_BATCH_INFO', { orderQueues })
+  openWards(player)
   did(player, 'research')
   tellChanges(player)
   return { science: { group: row.group_id, scienceId: row.id } }
