@@ -49,15 +49,15 @@ export async function island(start?: Parameters<typeof play>[0]) {
   }
 
   /** Moves from place to place without letting go. */
-  const carry = async (finger: ReturnType<typeof press>, from: number, to: number) => {
+  const carry = async (finger: ReturnType<typeof press>, from: number, to: number, seconds = 0.5) => {
     const [start, end, { zoomRatio }] = [pointOf(from), pointOf(to), map.camera!]
     for (let step = 0; step < 10; step++) {
       finger.move(((end.x - start.x) * zoomRatio) / 10, ((end.y - start.y) * zoomRatio) / 10)
-      await game.wait(0.05)
+      await game.wait(seconds / 10)
     }
     return finger
   }
-  const drag = (from: number, to: number) => carry(press(from), from, to)
+  const drag = (from: number, to: number, seconds?: number) => carry(press(from), from, to, seconds)
   const drop = async (from: number, to: number) => (await drag(from, to)).lift()
 
   const heard: RequestName[] = []

@@ -126,23 +126,22 @@ const LATE = HOUSE_LEVEL + 1
 const BETWEEN = 12024
 
 test.each([
-  { name: 'goes home when the finger lifts in motion', rests: 0, after: [LATE, LATE, LATE] },
-  { name: 'merges with its twin alone after a short rest', rests: 1, after: [undefined, LATE, LATE + 1] },
-  { name: 'takes the row along after a longer one', rests: 4, after: [LATE, undefined, LATE + 1] },
-])('a late house $name', async ({ rests, after }) => {
+  { name: 'goes home when the finger sweeps on', seconds: 0.1, rests: 0, after: [LATE, LATE, LATE] },
+  { name: 'merges with its twin alone at once', seconds: 0.5, rests: 0, after: [undefined, LATE, LATE + 1] },
+  { name: 'takes the row along after a rest', seconds: 0.5, rests: 6, after: [LATE, undefined, LATE + 1] },
+])('a late house $name', async ({ seconds, rests, after }) => {
   const play = await island()
   const { game, at, drag } = play
   const pair = [HOUSE, TWIN].map(pos => game.island.buildings.get(Number(at(pos).ID))!)
   for (const record of [...pair, game.island.build({ id: LATE, x: 12, y: 24 })])
     game.push('PUSH_BUILDING', Object.assign(record, { buildingId: LATE }))
   await game.wait(1)
-  const finger = await drag(HOUSE, TWIN)
+  const finger = await drag(HOUSE, TWIN, seconds)
   for (let i = 0; i < rests; i++) {
     // No finger is quite still.
     finger.move(i % 2 ? -3 : 3, 1)
     await game.wait(0.1)
   }
-  if (rests === 0) finger.move(7, 5)
   finger.lift()
   await game.wait(3)
   expect(standing(play, HOUSE, BETWEEN, TWIN)).toEqual(after)

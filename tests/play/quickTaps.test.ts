@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
+import { GameDefine } from '@/core/const'
 import { MailType } from '@/data/mail/MailType'
 import type { Node } from '@/engine'
 import { hold, openAt } from './bag/holding'
@@ -79,6 +80,19 @@ test('a reward that has been seen often is closed as soon as it shows', async ()
   game.tap('prefabRewardPanel/ordinary')
   await game.wait(0.5)
   expect(game.isOpen('CommonRewardPanel')).toBe(false)
+})
+
+test('rewards that move up under the finger are claimed one after the other', async () => {
+  const { game, heard } = await island()
+  const { tasks } = game.onServer.questsOf(game.player).chapter
+  for (const task of tasks.values()) task.state = GameDefine.QuestState.CAN_REWARD
+  await game.reload()
+  await game.press('MainQuestNode/questDesc')
+  const rows = game.client.screen.find('ChapterTaskPanel')!.getComponentsInChildren('ChapterTaskItem')
+  const spots = rows.map(({ node }) => game.client.reach.spotOf(node.find('claim')!).point)
+  const top = spots.sort((one, other) => other.y - one.y)[0]!
+  await quickly(game, 0.3)(Array(tasks.size).fill(top))
+  expect(heard.filter(name => name === 'CHAPTER_TASK_REWAR')).toHaveLength(tasks.size)
 })
 
 test('pages, cards and mails that only lead on hear each of several quick taps', async () => {

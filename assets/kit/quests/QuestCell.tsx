@@ -1,4 +1,4 @@
-import { Label, Node, on, PriceTag, ref, Sprite } from '@/engine'
+import { Label, Node, on, PriceTag, QuickTaps, ref, Sprite } from '@/engine'
 import { QuestCellComponent } from '@/features/quests/panel/QuestCellComponent'
 import { RewardSlots } from '@/features/quests/RewardSlots'
 import { Box } from '../Box'
@@ -76,7 +76,9 @@ export function QuestCell(): Node {
         x={190}
         y={-4}
         onClick={on(QuestCellComponent, 'getRewardBtnClick')}
-      />
+      >
+        <QuickTaps chain="claims" />
+      </ClaimButton>
       <Value ref={claimed} text="102316" color="good" size={23} width={130} x={190} />
     </Picture>
   )

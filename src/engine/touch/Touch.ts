@@ -6,9 +6,8 @@ import type { Node } from '../node/Node'
 export class Touch {
   readonly startPoint: Point
   prevPoint: Point
-  readonly startTime = host().now()
   /** When the finger last landed, moved or lifted, in milliseconds. */
-  lastModified = this.startTime
+  lastModified: number
   readonly startPointCaptured = true
   /** The control that follows this finger now, such as a list being scrolled; no other may take it over. */
   takenBy: Node | null = null
@@ -16,15 +15,17 @@ export class Touch {
   constructor(
     readonly id: number,
     public point: Point,
+    readonly startTime = host().now(),
   ) {
+    this.lastModified = startTime
     this.startPoint = point
     this.prevPoint = point
   }
 
   /** @internal */
-  moveTo(point: Point): void {
+  moveTo(point: Point, time: number): void {
     this.prevPoint = this.point
     this.point = { x: point.x, y: point.y }
-    this.lastModified = host().now()
+    this.lastModified = time
   }
 }

@@ -1,5 +1,6 @@
 import { Emitter } from '../events/Emitter'
 import { distance, type Point } from '../geometry/Point'
+import { host } from '../host/Host'
 import type { Node } from '../node/Node'
 import type { Scene } from '../scene/Scene'
 import { stage } from '../scene/stage'
@@ -32,25 +33,25 @@ class Touches extends Emitter {
   /** In the order in which they landed. */
   private readonly fingers = new Map<number, Finger>()
   /** Where fingers landed on what had just come there: no taps, but each may still begin to drag. */
-  private readonly hasty = new Map<number, Point>()
+  private readonly hasty = new Map<number, { point: Point; time: number }>()
   private readonly glance = new Glance()
 
-  // ── what the screen reports, in design pixels, origin lower left ──
+  // ── what the screen reports, in design pixels, origin lower left, and when it felt it ──
 
-  down(id: number, point: Point): void {
+  down(id: number, point: Point, time = host().now()): void {
     this.cancel(id)
     this.emit('landing', point)
     if (!stage.scene) return
     const [topmost] = findOwners(stage.scene, point)
     const isTap = topmost && !claimantOf(topmost)
-    if (isTap && this.glance.isNews(stage.scene, topmost, point)) this.hasty.set(id, point)
-    else this.land(id, point, stage.scene)
+    if (isTap && this.glance.isNews(stage.scene, topmost, point)) this.hasty.set(id, { point, time })
+    else this.land(id, point, time, stage.scene)
   }
 
-  private land(id: number, point: Point, scene: Scene) {
+  private land(id: number, point: Point, time: number, scene: Scene) {
     this.glance.take(scene, point)
     const holds: Hold[] = []
-    const touch = new Touch(id, { x: point.x, y: point.y })
+    const touch = new Touch(id, { x: point.x, y: point.y }, time)
     for (const found of findOwners(scene, point)) {
       const claimant = claimantOf(found)
       const owner = claimant ?? found
@@ -63,21 +64,21 @@ class Touches extends Emitter {
     this.report('touch-start', id)
   }
 
-  move(id: number, point: Point): void {
+  move(id: number, point: Point, time = host().now()): void {
     const start = this.hasty.get(id)
-    if (start && stage.scene && distance(start, point) >= TAP_WOBBLE) {
+    if (start && stage.scene && distance(start.point, point) >= TAP_WOBBLE) {
       this.hasty.delete(id)
-      this.land(id, start, stage.scene)
+      this.land(id, start.point, start.time, stage.scene)
     }
     const finger = this.fingers.get(id)
     if (!finger) return
     this.restAll()
-    finger.touch.moveTo(point)
+    finger.touch.moveTo(point, time)
     this.report('touch-move', id)
   }
 
-  up(id: number, point?: Point): void {
-    this.lift(id, point, (hold, touch) => {
+  up(id: number, point?: Point, time = host().now()): void {
+    this.lift(id, point, time, (hold, touch) => {
       // A tap still counts when the pressed button has shrunk away from under the finger.
       const stayed = distance(touch.startPoint, touch.point) < TAP_WOBBLE
       return hold.isAlive && (stayed || covers(hold.owner, touch.point)) ? 'touch-end' : 'touch-cancel'
@@ -86,7 +87,7 @@ class Touches extends Emitter {
 
   /** Called when the system cancels a touch. */
   cancel(id: number, point?: Point): void {
-    this.lift(id, point, () => 'touch-cancel')
+    this.lift(id, point, host().now(), () => 'touch-cancel')
   }
 
   cancelAll(): void {
@@ -114,12 +115,17 @@ class Touches extends Emitter {
     return true
   }
 
-  private lift(id: number, point: Point | undefined, typeFor: (hold: Hold, touch: Touch) => TouchType) {
+  private lift(
+    id: number,
+    point: Point | undefined,
+    time: number,
+    typeFor: (hold: Hold, touch: Touch) => TouchType,
+  ) {
     this.hasty.delete(id)
     const finger = this.fingers.get(id)
     if (!finger) return
     this.restAll()
-    finger.touch.moveTo(point ?? finger.touch.point)
+    finger.touch.moveTo(point ?? finger.touch.point, time)
     const endings = finger.holds.map(hold => [hold, typeFor(hold, finger.touch)] as const)
     this.fingers.delete(id)
     const { startPoint, point: end } = finger.touch

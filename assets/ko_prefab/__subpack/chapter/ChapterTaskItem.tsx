@@ -1,6 +1,6 @@
 import { Body, Box, ClaimButton, GoButton, Picture, Title, Value } from '#/assets/kit'
 import { Rewards } from '#/assets/kit/quests/Rewards'
-import { Color, Label, Node, on, prefab, ref } from '@/engine'
+import { Color, Label, Node, on, prefab, QuickTaps, ref } from '@/engine'
 import { ChapterTaskItem } from '@/features/quests/chapters/ChapterTaskItem'
 import { RewardSlots } from '@/features/quests/RewardSlots'
 
@@ -51,7 +51,9 @@ export default prefab(() => {
         x={190}
         y={2}
         onClick={on(ChapterTaskItem, 'onClickRecived')}
-      />
+      >
+        <QuickTaps chain="claims" />
+      </ClaimButton>
       <Picture ref={check} of="check" size={38} x={190} y={18} />
       <Title ref={claimed} text="102316" size={19} width={130} x={190} y={-16} />
     </Box>

@@ -140,6 +140,7 @@ export class FWSMultiTouchComponent extends MapViewport {
   }
 
   onTouchEndCore(event: TouchEvent): void {
+    this.noteTime(event.touch)
     try {
       if (!this.isConsumed('onTouchEnd', event) && !isHeldByTutorial()) this.applySlideMove()
     } finally {
@@ -149,11 +150,19 @@ export class FWSMultiTouchComponent extends MapViewport {
   }
 
   onTouchCancelCore(event: TouchEvent): void {
+    this.noteTime(event.touch)
     try {
       if (!this.isConsumed('onTouchCancel', event)) this.applySlideMove()
     } finally {
       this.removeTouchPoints(event)
     }
+  }
+
+  /** The finger lifts where it was last felt. */
+  private noteTime(touch: Touch) {
+    const place = this.findTouchPoint(touch)
+    const known = this.touchPoints[place]
+    if (known) this.touchPoints[place] = { ...known, lastModified: touch.lastModified }
   }
 
   getTouchPoint(touch: Touch): TouchPoint {

@@ -1,4 +1,5 @@
 import type { Point } from '../../geometry/Point'
+import { host } from '../../host/Host'
 import { screen } from '../../scene/screen'
 import { touches } from '../../touch/Touches'
 import { turnWheel } from '../../touch/wheel'
@@ -17,14 +18,18 @@ export function listenToPointers(canvas: HTMLCanvasElement): void {
     const { left, top } = canvas.getBoundingClientRect()
     return { x: (clientX - left) * screen.scale, y: screen.visible.height - (clientY - top) * screen.scale }
   }
+  // After a slow frame several events come at once, long after the screen has felt them.
+  const timeOf = ({ timeStamp }: Event) => host().now() - Math.max(0, performance.now() - timeStamp)
   canvas.addEventListener('pointerdown', event => {
     if (event.button !== 0) return
     // Captures the pointer, so that a drag continues outside the canvas.
     canvas.setPointerCapture(event.pointerId)
-    touches.down(event.pointerId, pointOf(event))
+    touches.down(event.pointerId, pointOf(event), timeOf(event))
   })
-  canvas.addEventListener('pointermove', event => touches.move(event.pointerId, pointOf(event)))
-  canvas.addEventListener('pointerup', event => touches.up(event.pointerId, pointOf(event)))
+  canvas.addEventListener('pointermove', event =>
+    touches.move(event.pointerId, pointOf(event), timeOf(event)),
+  )
+  canvas.addEventListener('pointerup', event => touches.up(event.pointerId, pointOf(event), timeOf(event)))
   canvas.addEventListener('pointercancel', event => touches.cancel(event.pointerId))
   const onWheel = (event: WheelEvent) => {
     // Else a pinch on a touchpad would zoom the page.

@@ -203,6 +203,11 @@ export class BaseItem extends ComponentBase {
     return true
   }
 
+  /** Whether two of these make more than the one that they become. */
+  earnsLessMerged(): boolean {
+    return false
+  }
+
   enoughMergeCost(): boolean {
     return false
   }

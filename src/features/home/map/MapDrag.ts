@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { GameTools } from '@/core/tools'
-import { distance, type Point, point, screen } from '@/engine'
+import { distance, host, type Point, point, screen } from '@/engine'
 import { service } from '@/framework/service'
 import type { HomeMap } from './HomeMap'
 import { StillFinger } from './StillFinger'
@@ -37,7 +37,6 @@ export class MapDrag {
     this.isFromBar = isFromBar
     this.LastPos = this.LastMousePos = finger
     this.lastMovePos = null
-    this.stillFinger.land(finger)
   }
 
   BuildingMove(this: HomeMap, finger: Point): void {
@@ -57,14 +56,13 @@ export class MapDrag {
     node.setPosition(node.x + finger.x - LastMousePos.x, node.y + finger.y - LastMousePos.y)
     this.LastMousePos = this.lastMovePos = finger
     this.restTime = 0
-    this.stillFinger.moveTo(finger)
   }
 
   /** Called each frame while an item is held: under a resting finger the marks show where the item would land. */
   restDrag(this: HomeMap, dt: number): void {
     const wasMoving = this.restTime <= REST
     this.restTime += dt
-    this.stillFinger.passTime(dt, this.HoldingItem?.MergeTargetID ?? '')
+    this.stillFinger.meet(this.HoldingItem?.MergeTargetID ?? '', host().now())
     if (wasMoving && this.restTime > REST && !this.Touching) this.putUnderNode()
   }
 

@@ -8,7 +8,6 @@ import { type Hears, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import { offerCoins } from '@/ui/shortages/offerCoins'
-import type { BuildingItem } from '../buildings/BuildingItem'
 import type { Movable } from '../items/Movable'
 import { ItemMergeController } from '../merging/ItemMergeController'
 import { Merge } from '../merging/Merge'
@@ -21,12 +20,8 @@ import type { HomeMap } from './HomeMap'
 const { Army } = GameDefine.BaseItemType
 const BUSY = '100200'
 const LEVEL_TOO_LOW = '101088'
-/**
- * Houses fill the late island, so who wants to look around has one in his hand. Where two of them earn more than the one
- * that they become, a drop merges them only if the finger has been still over the twin for so many seconds, and takes the
- * whole row only after some more: by then the player has seen what he merges.
- */
-const SEEN = { pair: 0.15, row: 0.35 }
+/** Late houses take their row along after so many seconds: only then has the preview replaced the dragged one. */
+const ROW_SEEN = 0.5
 /** Power flies so many seconds after the experience has. */
 const POWER_LATER = 0.6
 
@@ -48,12 +43,15 @@ export class MapMerging {
     for (const text of refusals) UI.ShowTips(text)
     if (!partner || refusals.length > 0) {
       if (!this.changeDoubleItemsPos(item)) this.putBack(item)
-    } else if (!this.hasSeen(item, SEEN.pair) || !this.mergeWithinLimit(item, partner)) this.putBack(item)
+    } else if (!this.isMeant(item) || !this.mergeWithinLimit(item, partner)) this.putBack(item)
   }
 
-  private hasSeen(this: HomeMap, item: Movable, seconds: number): boolean {
-    const loses = item.ItemType !== Army && (item as BuildingItem).earnsLessMerged()
-    return !loses || this.stillFinger.longest >= seconds
+  /**
+   * Houses fill the late island, so who wants to look around has one in his hand. Where two of them earn more than the
+   * one that they become, a drop merges them only if the finger has stopped.
+   */
+  private isMeant(this: HomeMap, item: Movable): boolean {
+    return !item.earnsLessMerged() || this.stillFinger.hasStopped
   }
 
   /** Handles the same drop for a building still being placed: it is built and merged in one step, or discarded. */
@@ -81,7 +79,8 @@ export class MapMerging {
   private mergeWithinLimit(this: HomeMap, item: Movable, partner: Movable): boolean {
     const check =
       item.ItemType === Army ? this.CheckMergeArmyScienceEnough : this.CheckMergeBuildingScienceEnough
-    const takesRow = GameTools.checkCanBatchMerge() && this.hasSeen(item, SEEN.row)
+    const hasSeenRow = !item.earnsLessMerged() || this.stillFinger.rest >= ROW_SEEN
+    const takesRow = hasSeenRow && GameTools.checkCanBatchMerge()
     let hasBegun = false
     check.call(this, item.ItemId, isEnough => {
       hasBegun = isEnough && this.merge(item, partner, takesRow)

@@ -71,6 +71,7 @@ export class MapTouch {
     this.TouchTime = 0
     this.LongTouchingItem = this.behindRoof = null
     this.beginDrag(first.localPoint)
+    this.stillFinger.land(first)
     UI.CloseUI('BuildingListPanel')
     // A finger on a bubble isn't among `all`, and still makes a pinch of the second one.
     const grabbed = this.touchPoints.length === 1 ? this.grab(first.localPoint) : null
@@ -127,6 +128,7 @@ export class MapTouch {
       this.letGo(false)
       return false
     }
+    this.stillFinger.follow(first)
     if (distance(first.point, first.startPoint) > STILL) this.beginSwipe()
     if (this.HoldingItem) this.BuildingMove(first.localPoint)
     if (this.AddingItem && this.isFarOut(this.AddingItem)) this.CancleBuildBuilding(this.AddingItem)
@@ -157,6 +159,7 @@ export class MapTouch {
   onTouchEnd(this: HomeMap, first: TouchPoint | undefined, _all: readonly TouchPoint[]): unknown {
     this.TouchAction = false
     this.endPress(false)
+    if (first) this.stillFinger.follow(first)
     const isTap = first && distance(first.point, first.startPoint) < STILL
     const hasSlid = first && this.hasSlid(first)
     try {

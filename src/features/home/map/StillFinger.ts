@@ -1,38 +1,46 @@
-import { distance, type Point, point } from '@/engine'
+import type { TouchPoint } from '@/display/map'
+import { distance, point, Trail } from '@/engine'
 
-/** A finger that trembles by so many pixels of the map is still. */
-const TREMBLE = 8
-/** A slow frame counts as so many seconds: on a busy phone the last touches come late. */
-const SLOWEST_FRAME = 0.05
+/** Pixels of the screen by which a standing finger trembles, and rolls as it lifts. */
+const TREMBLE = 12
+/**
+ * Pixels of the screen in a second. A finger that brings something to its goal slows down well below this, even if it
+ * lifts in the moment of its arrival; one that sweeps over the screen lifts at twice the speed.
+ */
+const SWEEP = 400
 
-/** How long the finger that drags an item has rested over its merge partner. */
+/** Tells a finger that has brought an item to its goal from one that sweeps over the screen. */
 export class StillFinger {
-  private place: Point = point()
-  private time = 0
+  private trail = new Trail(point(), 0)
+  /** When the finger was last felt, and when it came upon its present merge partner. */
+  private now = 0
+  private met = 0
   private partner = ''
-  /** The longest rest over this partner, in seconds: as a finger lifts, it rolls by some pixels. */
-  longest = 0
 
-  land(place: Point): void {
+  land({ point, lastModified }: TouchPoint): void {
+    this.trail = new Trail(point, lastModified)
+    this.now = this.met = lastModified
     this.partner = ''
-    this.longest = 0
-    this.rest(place)
   }
 
-  moveTo(place: Point): void {
-    if (distance(this.place, place) > TREMBLE) this.rest(place)
+  /** Also called as it lifts. Its place is measured on the screen: near the edges the map scrolls beneath it. */
+  follow({ point, lastModified }: TouchPoint): void {
+    this.trail.add(point, lastModified)
+    this.now = lastModified
   }
 
-  /** Called each frame with the id of the present partner, or an empty one. */
-  passTime(dt: number, partner: string): void {
-    if (partner !== this.partner) this.longest = 0
+  /** Called with the id of each merge partner that the held item comes upon, or an empty one. */
+  meet(partner: string, now: number): void {
+    if (partner !== this.partner) this.met = now
     this.partner = partner
-    this.time += Math.min(dt, SLOWEST_FRAME)
-    this.longest = Math.max(this.longest, this.time)
   }
 
-  private rest(place: Point) {
-    this.place = place
-    this.time = 0
+  get hasStopped(): boolean {
+    return distance(this.trail.velocityAt(this.now), point()) < SWEEP
+  }
+
+  /** Seconds for which it has stood over this partner. */
+  get rest(): number {
+    return (this.now - Math.max(this.met, this.trail.arrivalAt(TREMBLE))) / 1000
   }
 }

@@ -1,0 +1,42 @@
+import { distance, type Point, point } from '../geometry/Point'
+
+/** Milliseconds that decide how fast a finger is as it lifts. */
+const RECENT = 100
+/** Milliseconds after which a place is forgotten. */
+const KEPT = 1000
+
+/** Where a finger has been, with the times at which the screen felt it. Frames that come late don't blur them. */
+export class Trail {
+  private places: { at: Point; time: number }[]
+
+  constructor(start: Point, time: number) {
+    this.places = [{ at: start, time }]
+  }
+
+  get last(): Point {
+    return this.places.at(-1)!.at
+  }
+
+  add(at: Point, time: number): void {
+    this.places.push({ at, time })
+    // One older place stays, so that a finger that rests for long is known to have come.
+    const old = this.places.findLastIndex(place => time - place.time > KEPT)
+    if (old > 0) this.places = this.places.slice(old)
+  }
+
+  /** In pixels a second; zero if the finger rested before it lifted. */
+  velocityAt(now: number): Point {
+    const recent = this.places.filter(place => now - place.time <= RECENT)
+    const [first, last] = [recent[0], recent.at(-1)]
+    if (!first || !last || first.time === last.time) return point()
+    const seconds = (last.time - first.time) / 1000
+    return point((last.at.x - first.at.x) / seconds, (last.at.y - first.at.y) / seconds)
+  }
+
+  /** When the finger came to its present place, give or take `reach` pixels. */
+  arrivalAt(reach: number): number {
+    const { last, places } = this
+    const away = places.findLastIndex(({ at }) => distance(at, last) > reach)
+    return places[away + 1]!.time
+  }
+}
