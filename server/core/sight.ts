@@ -19,10 +19,13 @@ export function knowing<T>(until: number, answer: () => T): T {
   }
 }
 
+/** False for what has come about since the player saw the state on which his request rests. */
+export const hasSeen = (since: number): boolean => since <= known
+
 /**
  * Refuses what rests on something newer than the player has seen: a price that has risen while his line was lost, a
  * mine that somebody has taken. `since` is the second of that change.
  */
 export function mustHaveSeen(since: number): void {
-  must(since <= known, CHANGED)
+  must(hasSeen(since), CHANGED)
 }

@@ -3,6 +3,7 @@ import { spend, store } from '../bag/stock'
 import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { CHANGED, must, Refusal } from '../core/refusals'
+import { hasSeen } from '../core/sight'
 import { accept, ask, dropRequest, forget, friendsOf, listsOf, part, tellFriends } from './friendships'
 import { meetNeighbours, meetRichFriend } from './readyMade'
 
@@ -33,8 +34,10 @@ const answers = {
     else dropRequest(player, uid)
     return {}
   },
+  /** Who has asked while the player's line was lost keeps waiting for his answer. */
   ReplayAllFriending({ player }) {
-    for (const uid of [...friendsOf(player).requests.keys()]) dropRequest(player, uid)
+    for (const [uid, { requestTime = 0 }] of [...friendsOf(player).requests])
+      if (hasSeen(requestTime)) dropRequest(player, uid)
     return {}
   },
   DelFriend({ player, params }) {

@@ -25,18 +25,28 @@ export class EntryList extends ComponentBase implements FWSTableViewDelegate {
   private extraHeight: (index: number) => number = () => 0
   private readonly indexOfCell = new WeakMap<Node, number>()
 
-  /** Keeps the scroll position. Cells are reused, so `fill` must set everything that a cell shows. */
+  /**
+   * Keeps the scroll position. Cells are reused, so `fill` must set everything that a cell shows. An entry that is null
+   * leaves its place empty.
+   */
   show<Entry, Cell extends Component>(
-    entries: readonly Entry[],
+    entries: readonly (Entry | null)[],
     cellClass: ComponentClass<Cell>,
     fill: (cell: Cell, entry: Entry, index: number) => void,
     /** For a row that is higher than the template, such as an unfolded one. */
     extraHeight?: (entry: Entry, index: number) => number,
   ): void {
     const shown = [...entries]
-    this.extraHeight = index => extraHeight?.(shown[index]!, index) ?? 0
+    this.extraHeight = index => {
+      const entry = shown[index]!
+      return (entry !== null && extraHeight?.(entry, index)) || 0
+    }
     this.count = shown.length
-    this.fill = (cell, index) => fill(cell.getComponent(cellClass)!, shown[index]!, index)
+    this.fill = (cell, index) => {
+      const entry = shown[index]!
+      cell.active = entry !== null
+      if (entry !== null) fill(cell.getComponent(cellClass)!, entry, index)
+    }
     this.emptyNode.active = shown.length === 0
     this.table = FWSTableView.createTableView(this.table, this, false)
     this.table.reloadData()

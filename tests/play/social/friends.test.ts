@@ -111,6 +111,50 @@ test('a crystal from the bag goes to the chosen friend once, also when the answe
   expect([held(game, ITEM.crystalBought), received.filter(Boolean)]).toEqual([before - 1, [1]])
 })
 
+test('who leaves an open list moves nobody; the waiting requests open with the friends only', async () => {
+  const game = await play({ player: 'rich' })
+  const { DATA, NET, screen, service } = game.client
+  const { Friendings, Friends } = DATA.UserData
+  const namesIn = (people: typeof Friends | typeof Friendings) =>
+    [...people.values()].map(({ playerInfo }) => JSON.parse(playerInfo!).nickname as string)
+  const placeOf = (name: string) => screen.find(name)?.parent?.y
+  const open = async () => {
+    service('ui').OpenUI('FriendsPanel')
+    await game.wait(1)
+  }
+  const [[, asker], [first, second]] = [namesIn(Friendings), namesIn(Friends)] as [string[], string[]]
+
+  await open()
+  const place = placeOf(asker!)
+  NET.send(RequestId.ReplyFriending, { uid: [...Friendings.keys()][0]!, op: 0 })
+  await game.wait(0.5)
+  expect(placeOf(asker!)).toBe(place)
+  await game.press('FriendingPanel/close')
+  const [top, next] = [placeOf(first!), placeOf(second!)]
+  NET.send(RequestId.DelFriend, { uid: [...Friends.keys()][0]! })
+  game.loseLine()
+  await game.wait(14)
+  expect([game.isOpen('FriendingPanel'), placeOf(first!), placeOf(second!)]).toEqual([false, undefined, next])
+  service('ui').CloseAllUI()
+  await open()
+  await game.press('FriendingPanel/close')
+  expect(placeOf(second!)).toBe(top)
+})
+
+test('who asks while the line is lost isn’t ignored with all others', async () => {
+  const ann = await play({ player: 'rich' })
+  const ben = await ann.join({ account: 'ben' })
+  ann.client.service('ui').OpenUI('FriendingPanel')
+  await ann.wait(1)
+  ann.online = false
+  await ann.press('ignoreAll')
+  ben.client.NET.send(RequestId.AddFriending, { uid: ann.player.uid, content: 'Hi' })
+  await ann.wait(2)
+  ann.online = true
+  await ann.wait(14)
+  expect([...ann.client.DATA.UserData.Friendings.keys()]).toEqual([ben.player.uid])
+})
+
 test('a card from chat blocks and reports; each report starts the pause, even a refused one', async () => {
   const ann = await play()
   const ben = await ann.join({ account: 'ben' })

@@ -13,6 +13,7 @@ import { CONFIRM } from '@/ui/confirm/Questions'
 import { agreeOnPrice } from '@/ui/confirm/spendGold'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
+import { keepPlaces, leaveGap, type Places } from '../places'
 import { FriendItem } from './FriendItem'
 
 /** The list as the picker of a gift's recipient. */
@@ -33,7 +34,7 @@ export class FriendsPanel extends BaseUI {
 
   private readonly asker = new Asker(this)
   private gift: Gift = {}
-  private friends: Friend[] = []
+  private friends: Places<Friend> = []
   private shareType: GameDefine.ILumShareType = sharetype_None
 
   override onShow(para: [gift?: Gift]): void {
@@ -41,24 +42,32 @@ export class FriendsPanel extends BaseUI {
     this.gift = para[0] ?? {}
     const whyEmpty = this.gift.fromKey === 'valentine' ? '102327' : '102326'
     this.list.emptyNode.getComponentInChildren(Label)!.text = LOCAL.getText(whyEmpty)
-    const all = [...DATA.UserData.Friends.values()]
-    this.friends = this.gift.fromKey === 'valentine' ? all.filter(mayGetRoses) : all
-    this.drawList()
+    this.show(this.receivers)
+    // Only now: whoever has closed them wants to use his list, also after a lost line.
     if (DATA.UserData.Friendings.size > 0) this.OpenFriendingPanel()
     service('share').LumShareSDKGetShareType(LumSharePoint.SP_NewFriendShare, sharetype_Share, type => {
       this.shareType = type
     })
   }
 
-  /** A friend who is won meanwhile shows at the next opening, and so does the text of an empty list. */
-  remove({ targetUid }: Pick<Friend, 'targetUid'>): void {
-    this.friends = this.friends.filter(friend => String(friend.targetUid) !== String(targetUid))
-    this.drawList()
-    this.list.emptyNode.active = false
+  override renew(): void {
+    this.show(keepPlaces(this.friends, this.receivers))
   }
 
-  private drawList() {
-    this.list.show(this.friends, FriendItem, (row, friend) =>
+  /** A friend who is won meanwhile shows at the next opening, and so does the text of an empty list. */
+  remove(lost: Pick<Friend, 'targetUid'>): void {
+    this.show(leaveGap(this.friends, lost))
+  }
+
+  /** The friends among whom the player chooses. */
+  private get receivers(): Friend[] {
+    const all = [...DATA.UserData.Friends.values()]
+    return this.gift.fromKey === 'valentine' ? all.filter(mayGetRoses) : all
+  }
+
+  private show(friends: Places<Friend>) {
+    this.friends = friends
+    this.list.show(friends, FriendItem, (row, friend) =>
       row.setData(friend, (uid, name) => this.choose(uid, name)),
     )
   }

@@ -6,6 +6,7 @@ import { RequestId } from '@/net'
 import { BaseUI } from '@/ui/base'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
+import { keepPlaces, leaveGap, type Places } from '../places'
 import { FriendingItem } from './FriendingItem'
 
 /** The friend requests that wait for the player's answer. */
@@ -16,27 +17,31 @@ export class FriendingPanel extends BaseUI {
   ignoreAllBtn!: Button
 
   private readonly asker = new Asker(this)
-  private requests: FriendRequest[] = []
+  private requests: Places<FriendRequest> = []
 
   override onShow(para: []): void {
     super.onShow(para)
-    this.requests = [...DATA.UserData.Friendings.values()]
-    this.drawList()
+    this.show(waiting())
+  }
+
+  override renew(): void {
+    this.show(keepPlaces(this.requests, waiting()))
   }
 
   /** A request that comes meanwhile shows at the next opening, and so does the text of an empty list. */
-  remove({ targetUid }: Pick<FriendRequest, 'targetUid'>): void {
-    this.requests = this.requests.filter(request => String(request.targetUid) !== String(targetUid))
-    this.drawList()
-    this.list.emptyNode.active = false
+  remove(answered: Pick<FriendRequest, 'targetUid'>): void {
+    this.show(leaveGap(this.requests, answered))
   }
 
-  private drawList() {
-    this.list.show(this.requests, FriendingItem, (row, request) => row.setData(request))
-    this.ignoreAllBtn.interactable = this.requests.length > 0
+  private show(requests: Places<FriendRequest>) {
+    this.requests = requests
+    this.list.show(requests, FriendingItem, (row, request) => row.setData(request))
+    this.ignoreAllBtn.interactable = requests.some(Boolean)
   }
 
   ReplayAll(): void {
     this.asker.send(RequestId.ReplayAllFriending, {})
   }
 }
+
+const waiting = () => [...DATA.UserData.Friendings.values()]
