@@ -109,7 +109,7 @@ test('an area is won level by level; a failed start can be sent again, and is pa
   game.tap('btnNextBattle')
   await game.wait(1)
   // Unwounded units are in the formation again.
-  expect(game.text('placed')).toMatch(/^[2-5]\/5$/)
+  expect(game.text('placed')).toMatch(/^\[[2-5]\/5\]$/)
   await fightWith(game)
   await leaveResult(game)
   expect([user.checkAreaUnLock(GUARDED), game.client.DATA.CurBattleData]).toEqual([true, undefined])
@@ -220,7 +220,7 @@ test('the tutorial’s enemy comes by himself, and waits until the player is rea
   expect([tutorial.GuideStep, tile.war.isOn, DATA.UserData.checkAreaUnLock(805)]).toEqual([4, true, false])
   tile.UnLockArea()
   await place(game)
-  expect(game.text('placed')).toBe('1/5')
+  expect(game.text('placed')).toBe('[1/5]')
   await fightWith(game)
   await leaveResult(game)
   await game.wait(4)

@@ -60,8 +60,8 @@ export function FormationPanel({ node }: { node: AnyRef }): Node {
         <Title name="placed" ref={count} size={26} width={90} left={72} y={113} align="left" />
         <Title ref={hint} text="102017" size={20} width={236} x={-42} y={113} color="news" />
         <Line gap={4} x={200} y={113}>
-          <Picture of="power" size={34} />
-          <Snug name="power" ref={power} size={26} width={140} />
+          <Snug text="101025" size={19} width={110} />
+          <Snug name="power" ref={power} size={26} width={80} />
         </Line>
         <Paper width={396} height={212} left={20} y={-14}>
           {list}

@@ -39,18 +39,18 @@ test('heroes widen the slots; units go in by a tap on their pile, and out by a t
   expect(game.screenTexts()).toContain('Place some units first')
   await place(game, 10006, 10006)
   expect([game.text('placed'), game.screenTexts().filter(text => text.endsWith('/2'))]).toEqual([
-    '3/10',
+    '[3/10]',
     expect.arrayContaining(['2/2', '1/2', '0/2']),
   ])
   game.tap('attackerNode/PrefabPlaceHolder/army_land_6_down')
   await game.wait(0.2)
-  expect(game.text('placed')).toMatch(/^[12]\/10$/)
+  expect(game.text('placed')).toMatch(/^\[[12]\/10\]$/)
 
   game.tap('hero0')
   await game.wait(1)
   game.tap('Take out')
   await game.wait(1)
-  expect(game.text('placed')).toBe('0/7')
+  expect(game.text('placed')).toBe('[0/7]')
   game.client.engine.keys.press(game.client.engine.BACK_KEY)
   await game.wait(1)
   expect(isOpen(game)).toBe(true)
@@ -61,7 +61,7 @@ test('heroes widen the slots; units go in by a tap on their pile, and out by a t
   expect(isOpen(game)).toBe(false)
   // The choice of heroes is remembered.
   await openFormation(game, BattleType.PVM)
-  expect(game.text('placed')).toBe('0/7')
+  expect(game.text('placed')).toBe('[0/7]')
 })
 
 test('each battle type sends its own request, and closes the screen', async () => {
@@ -98,29 +98,33 @@ test('each battle type sends its own request, and closes the screen', async () =
   }
 })
 
-test.each<[string, keyof Targets, BattleExtras, room?: number]>([
+test.each<[string, keyof Targets, BattleExtras]>([
   ['This site is gone', BattleType.WorldSite, { siteId: -1 }],
   [
     'The rally has no room for so many',
     BattleType.PVP_Alliance_Assembly_Join,
     { enemyInfo: { rallyCapacity: 9, rallySize: 8 } as Rally },
-    1,
   ],
   ['Notice', BattleType.PVP_Alliance_Assembly_Join, { enemyInfo: { startTime: 0 } as Rally, marchTime: 60 }],
-])(
-  'a start that stops with "%s" leaves a formation that can be edited',
-  async (words, type, extras, room = 10) => {
-    const game = await play()
-    await openFormation(game, type, extras)
-    await place(game, 10008)
-    game.tap('fight')
-    await game.wait(0.5)
-    expect(game.screenTexts()).toContain(words)
-    game.client.service('ui').CloseUI('ConfirmPanel')
-    await place(game, 10006)
-    expect(game.text('placed')).toBe(`4/${room}`)
-  },
-)
+])('a start that stops with "%s" leaves a formation that can be edited', async (words, type, extras) => {
+  const game = await play()
+  await openFormation(game, type, extras)
+  await place(game, 10008)
+  game.tap('fight')
+  await game.wait(0.5)
+  expect(game.screenTexts()).toContain(words)
+  game.client.service('ui').CloseUI('ConfirmPanel')
+  await place(game, 10006)
+  expect(game.text('placed')).toBe('[4/10]')
+})
+
+test('a gathering army tells its load in whole units', async () => {
+  const game = await play()
+  game.push('PUSH_ALLIANCE_BUFF', { buffs: [{ id: 970002, val: 777 }] })
+  await openFormation(game, BattleType.PVR, { itemId: 501, marchType: 3 })
+  await place(game, 10006)
+  expect(game.screenTexts().find(text => text.startsWith('Load: '))).toMatch(/^Load: [1-9]\d*$/)
+})
 
 test('a fight finds its effects loaded, and a march loads none', async () => {
   const game = await play()
@@ -167,7 +171,7 @@ test('the city’s defence is chosen, saved and shown', async () => {
   expect(game.client.DATA.UserData.HeroRecruits).toEqual(counters)
   game.tap('Set the defence')
   await game.wait(1)
-  expect(game.text('placed')).toBe('4/10')
+  expect(game.text('placed')).toBe('[4/10]')
 })
 
 test('the tower leads to the city’s defence', async () => {

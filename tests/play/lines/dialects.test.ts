@@ -110,5 +110,5 @@ test('a defence whose ids come as texts opens as it was stored', async () => {
   game.loseLine()
   await game.wait(14)
   await game.press('Set the defence')
-  expect(game.text('placed')).toBe('4/8')
+  expect(game.text('placed')).toBe('[4/8]')
 })

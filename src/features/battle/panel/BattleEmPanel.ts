@@ -1,4 +1,3 @@
-import type { Rally } from '#/protocol/rallies'
 import { EventId, GameDefine } from '@/core/const'
 import { NBattleForces } from '@/core/const/battle'
 import { LOCAL } from '@/core/local'
@@ -7,7 +6,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { FWSComponent } from '@/display/component'
-import { instantiate, Label, type Node, type Prefab } from '@/engine'
+import { instantiate, type Label, type Node, type Prefab } from '@/engine'
 import { EVENT } from '@/framework/events'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
@@ -33,13 +32,6 @@ const HAND_DELAY = 0.3
 
 const isTutorialAt = (step: GameDefine.GuideState) => service('tutorial').GuideStep === step
 const isTutorial = () => isTutorialAt(GameDefine.GuideState.PVE)
-
-/** How many units the rally that the player joins still takes; endless for all else. */
-function roomInRally(): number {
-  const { Type, otherData } = DATA.CurBattleData ?? {}
-  const { rallyCapacity = Infinity, rallySize = 0 } = (otherData?.enemyInfo ?? {}) as Partial<Rally>
-  return Type === BattleType.PVP_Alliance_Assembly_Join ? rallyCapacity - rallySize : Infinity
-}
 
 /** The formation face of the battle screen: the piles of units, the heroes and the fight button. */
 export class BattleEmPanel extends FWSComponent {
@@ -142,12 +134,10 @@ export class BattleEmPanel extends FWSComponent {
     const setup = DATA.CurBattleData
     // The opening battle's helpers don't count.
     const count = setup?.isFirstBattle ? Math.min(1, model.attackerArmyCount) : model.attackerArmyCount
-    this.armyseled.text = `${count}/${Math.min(model.capacity, roomInRally())}`
+    // Always out of the formation's own room, also where a rally takes fewer.
+    this.armyseled.text = `[${count}/${model.capacity}]`
     this.tishi.active = !isTutorial() && !piles.isEmpty && !model.attackerIsFull
     this.noArmyNode.active = piles.isEmpty
-    const wounded = DATA.UserData.Armys.filter(unit => unit.Injured || unit.Hostipal).length
-    const words = wounded > 0 ? 'formation_wounded' : '102018'
-    this.noArmyNode.getComponent(Label)!.text = LOCAL.getText(words, String(wounded))
     const slots = setup?.Type === BattleType.PVE_OBSTACLE ? 0 : model.myMaxArmysNum
     piles.order(Array.from({ length: slots }, (_, pos) => model.getMaxCoutByPos(pos)))
 

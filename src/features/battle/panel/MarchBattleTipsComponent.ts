@@ -48,8 +48,9 @@ export class MarchBattleTipsComponent extends ComponentBase {
 
   setLoadValue(load: number): void {
     const raise = DATA.UserData.Buff.getBuffDataById(LOAD_BUFF)?.Value ?? 0
-    this.loadLabel.text =
-      LOCAL.getText('101026') + GameTools.GetLargeNumberShow((load * (PER_CENT + raise)) / PER_CENT)
+    // Whole units, as the army will bring them home.
+    const whole = Math.floor((load * (PER_CENT + raise)) / PER_CENT)
+    this.loadLabel.text = LOCAL.getText('101026') + GameTools.GetLargeNumberShow(whole)
   }
 
   setCollectTimeValue(seconds: number): void {
