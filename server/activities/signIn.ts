@@ -4,6 +4,7 @@ import type { Answers } from '../core/Feature'
 import { type Player, type PlayerKind, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { midnightOf, nextDay } from '../core/time'
+import { gameStarted, giftTaken } from '../offers/giftFirst'
 import { give } from '../player/rewards'
 import { rewardOfPrize } from './prizes'
 import { comeBackFrom } from './recall'
@@ -27,15 +28,22 @@ export const signInOf = slice(({ kind }) => ({
   cameUntil: 0,
 }))
 
+/** For somebody who has long had the gifts of his first days. */
+export const endSignIn = (player: Player): void =>
+  void (signInOf(player).days = rewards.signIn.map(() => TAKEN))
+
 /** Counts the day of a login, and returns the sign-in's states by day. */
 export function signIn(player: Player): Record<number, number> {
   const signs = signInOf(player)
+  const isBack = signs.cameUntil > 0
   if (signs.cameUntil !== nextDay()) {
     if (signs.cameUntil > 0) comeBackFrom(player, Math.round((midnightOf() - signs.cameUntil) / DAY))
     if (signs.cameUntil > 0 && signs.days.length < rewards.signIn.length) signs.days.push(CLAIMABLE)
     signs.cameUntil = nextDay()
     advance(player, 'login')
   }
+  if (player.server.memory.hasJustStarted(player))
+    gameStarted(player, isBack && signs.days.includes(CLAIMABLE))
   return Object.fromEntries(rewards.signIn.map((_, i) => [i + 1, signs.days[i] ?? NOT_YET]))
 }
 
@@ -46,6 +54,7 @@ export const signInAnswers = {
     if (!isDue) throw new Refusal(days[day - 1] === TAKEN ? 'activity_taken' : 'activity_not_reached')
     if (!share) doublable.add(day)
     days[day - 1] = TAKEN
+    giftTaken(player)
     return give(player, rewardOfPrize(rewards.signIn[day - 1]!))
   },
 } satisfies Answers

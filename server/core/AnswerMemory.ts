@@ -59,6 +59,11 @@ export class AnswerMemory {
     return Number(o) < run.overtakenBelow
   }
 
+  /** Whether the player's client has only begun: not so at a login after a lost line, and not at midnight. */
+  hasJustStarted(player: Player): boolean {
+    return this.runs.get(player)?.[0]?.answers.size === 0
+  }
+
   /** The client has taken over the login reply: what it sends from now on rests on the present state. */
   caughtUp(player: Player): void {
     const [run] = this.runs.get(player) ?? []

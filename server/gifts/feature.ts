@@ -2,6 +2,7 @@ import { GiftType } from '@/core/const/offers'
 import { allianceOf } from '../alliance/Alliance'
 import { givePresent } from '../chat/presents'
 import type { Feature } from '../core/Feature'
+import { afterGift } from '../offers/giftFirst'
 import { give } from '../player/rewards'
 import { onlineAnswers, timeRewardOf } from './online'
 import { advanceGift, coinsFor, firstPackSupplies, luxuryGift } from './supplies'
@@ -21,7 +22,7 @@ export default {
     kinds: {
       [GiftType.DAILY_BAG]: onceIn(1),
       [GiftType.HERO_FRAG_GIFT]: onceIn(2),
-      [GiftType.PREFERENTIAL_GIFT]: onceIn(3),
+      [GiftType.PREFERENTIAL_GIFT]: afterGift(onceIn(3)),
       [GiftType.ACTIVITY_GIFT]: onceIn(3),
       [GiftType.LIMIT_GIFT]: timeLimited,
       [GiftType.SKINPATCH_GIFT]: { onSale: () => true },

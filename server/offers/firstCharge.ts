@@ -3,7 +3,9 @@ import type { Reward } from '#/protocol'
 import { DAY } from '@/core/const/time'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
+import { nightsOf } from '../player/progress'
 import { give } from '../player/rewards'
+import { isGiftFirst } from './giftFirst'
 import { ledgerOf, timesPaid } from './ledger'
 import type { OfferKind } from './parts'
 
@@ -15,6 +17,8 @@ const AFTER: Record<number, number> = {
   13002: 13001,
   190114101: 3001,
 }
+/** The first pack is sold on so many days, from the player's first one on. */
+const FIRST_DAYS = 3
 /** This follow-up is sold for three days only. */
 const TIMED = { id: 190114101, lasts: 3 * DAY }
 const BONUS: Reward = { items: [{ itemId: ITEM.treasureBox, itemCount: 2 }] }
@@ -24,6 +28,7 @@ const bonusOf = slice(() => ({ isTaken: false }))
 export const firstPacks: OfferKind = {
   onSale(player, { id }) {
     if (timesPaid(player, id) > 0) return false
+    if (id === FIRST_PACK) return !isGiftFirst(player) && nightsOf(player) < FIRST_DAYS
     if (!AFTER[id]) return true
     const start = ledgerOf(player).find(({ offerId }) => offerId === AFTER[id])?.time
     if (start === undefined) return false

@@ -4,6 +4,7 @@ import science from '#/content/tables/science/science'
 import type { Mail } from '#/protocol/mail'
 import { GameDefine } from '@/core/const'
 import { ArmyState } from '@/data/home'
+import { endSignIn } from '../activities/signIn'
 import { allianceOf } from '../alliance/Alliance'
 import { join } from '../alliance/membership'
 import { allAlliances } from '../alliance/readyMade'
@@ -75,6 +76,7 @@ export const PARTS = {
       Object.assign(progressOf(player), { level, exp, tutorial, since })
       beganBy(player.server, since)
       newcomerGiftOf(player).isTaken = true
+      endSignIn(player)
     },
   }),
   resources: part({
@@ -194,7 +196,9 @@ export const PARTS = {
     restore(player, { province, name }) {
       if (province > 0) settle(worldOf(player.server), player, province)
       const alliance = allAlliances(player.server).find(({ basic }) => basic.name === name)
-      if (alliance) join(alliance, player)
+      if (!alliance) return
+      join(alliance, player)
+      allianceOf(player).joinedBefore = true
     },
   }),
   beaten: part({

@@ -1,8 +1,9 @@
 import { experienceAt } from '#/content/tables/curves'
 import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
+import { dayOf } from '@/engine'
 import { type Player, type PlayerKind, SKIPS_TUTORIAL, slice } from '../core/Player'
-import { seconds } from '../core/time'
+import { seconds, today } from '../core/time'
 
 const { GuideState } = GameDefine
 
@@ -25,6 +26,9 @@ export const progressOf = slice(({ kind, account, server }) => {
     since: seconds(),
   }
 })
+
+/** How many midnights have passed since the player began. */
+export const nightsOf = (player: Player): number => today() - dayOf(1000 * progressOf(player).since)
 
 /** When the player's level or bonuses have last changed, and with them what some things cost. */
 export const pricesOf = slice(() => ({ since: 0 }))

@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import type { Player } from '../core/Player'
+import { showsHero } from '../offers/giftFirst'
 
 const { FunctionKey } = GameDefine
 
@@ -33,8 +34,11 @@ const VIDEOS: readonly GameDefine.FunctionKey[] = [
   FunctionKey.ad_pve_win,
 ]
 
-export const switchesFor = ({ platform }: Player) =>
-  Object.values(FunctionKey).map(key => ({
-    key,
-    open: VIDEOS.includes(key) ? platform === 'wx' : !OFF.includes(key),
-  }))
+export function switchesFor(player: Player) {
+  const isOpen = (key: GameDefine.FunctionKey) => {
+    if (VIDEOS.includes(key)) return player.platform === 'wx'
+    if (key === FunctionKey.hero_gift_pop) return showsHero(player)
+    return !OFF.includes(key)
+  }
+  return Object.values(FunctionKey).map(key => ({ key, open: isOpen(key) }))
+}

@@ -12,7 +12,9 @@ import { at, midnightOf, nextDay, seconds, today } from '../core/time'
 import { tellChanges } from '../home/changes'
 import { addLook, pushLooks } from '../looks/wardrobe'
 import { mailLeftovers } from '../mail/leftovers'
+import { isGiftFirst } from '../offers/giftFirst'
 import type { Offer, OfferKind } from '../offers/parts'
+import { nightsOf } from '../player/progress'
 import { give } from '../player/rewards'
 
 const RICH_DAYS_LEFT = 20
@@ -40,8 +42,20 @@ function addDays(player: Player, cardId: number, days: number): TimeCard {
   return card
 }
 
+/**
+ * The weekly card is on sale on the first days of each of the player's weeks: so the other offers that open by themselves
+ * have their turn, and on the day on which a card ends the next one can be bought. A card that runs stays listed, since
+ * clients know it by its offer.
+ */
+const WEEKLY_DAYS = 4
+
 const cardOffers: OfferKind = {
-  onSale: (_, { id }) => id !== CARD.retired,
+  onSale(player, { id }) {
+    if (id === CARD.retired) return false
+    if (runningCards(player).some(({ cardId }) => cardId === id)) return true
+    const isTheirDay = id !== CARD.weekly || nightsOf(player) % 7 < WEEKLY_DAYS
+    return isTheirDay && !isGiftFirst(player)
+  },
   deliver(player: Player, { id }: Offer) {
     addDays(player, id, CARD_TERMS[id]!.days)
     pushLooks(player, 'castle')

@@ -111,10 +111,10 @@ test('who plays on over midnight gets the new day, and no notice of what is over
 test('what a player reads, has written or has opened stays as it is at midnight', async () => {
   const game = await play({ player: 'rich' })
   for (const [way, view, write] of [
+    [['giftShopNode', 'Item shop'], 'GiftShopPanel'],
     [['allianceBtn', 'btnMail'], 'MailAllianceSendToAllPanel', () => game.type('mailTitle', 'At dawn')],
     [['mailBtn', 'Battles', 'Redbeard attacked you'], 'PrefabNBattleMail'],
     [['bagNode', 'Parts'], 'BagPanel'],
-    [['giftShopNode', 'Item shop'], 'GiftShopPanel'],
   ] as [string[], string, (() => void)?][]) {
     await game.press(...way)
     write?.()

@@ -28,6 +28,9 @@ export enum GiftType {
   HERO_SKIN_GIFT = 20,
 }
 
+/** From this player level on, the game opens a popup by itself when it starts. */
+export const WELCOME_LEVEL = 6
+
 /** The gift shop's tabs. The shop finds a tab's node and its handler by the member's name. */
 export enum GiftShopTabType {
   FIRST_GIFT = 0,

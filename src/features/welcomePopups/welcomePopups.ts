@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { WELCOME_LEVEL } from '@/core/const/offers'
 import { GameTools } from '@/core/tools'
 import { DATA, GLOBAL } from '@/data'
 import { service, withService } from '@/framework/service'
@@ -7,7 +8,6 @@ import { UI } from '@/ui'
 
 const { FunctionKey } = GameDefine
 const FIRST_CHARGE_OFFER = 13003
-const WELCOME_LEVEL = 6
 /** The setting for the level from which the hero offer pops up, and that level without the setting. */
 const HERO_OFFER = { setting: 44001, level: 8 }
 const PROMPT = { key: 'IS_FIRST_LESS_COIN', fromLevel: 5, toLevel: 15 }

@@ -31,6 +31,7 @@ test('the weekly card pays once a day, its whole total, and can then be bought a
     await game.wait(0.5)
     expect(goldOf(game) - before).toBe(300 + 100 * day)
   }
+  game.onServer.endSignIn(game.player)
   await game.comeBackAfter(1)
   expect(game.client.service('exchange').isWeeklyCardCanBuy()).toBe(true)
 })
@@ -51,6 +52,7 @@ test('a monthly card is claimed although its offer has left the list; when it ha
   await game.press('monthly/claimed')
   expect(game.screenTexts()).toContain('Today’s reward is claimed. Come back tomorrow!')
 
+  game.onServer.endSignIn(game.player)
   await game.comeBackAfter(20)
   expect(marches()).toBe(withCard - 1)
   const later = goldOf(game)
