@@ -4,6 +4,7 @@ import throne_title from '#/content/tables/throne/throne_title'
 import type { Reign, Subject } from '#/protocol/throne'
 import { ThroneTitle } from '@/core/const/world'
 import { PlayerInfoTool } from '@/core/sprite/PlayerInfoTool'
+import { dailySlice } from '../core/dailySlice'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
 import { sharedSlice } from '../core/Slices'
@@ -22,6 +23,12 @@ export const subjectOf = (player: Player): Subject => ({
   playerInfo: JSON.stringify({ ...profileOf(player), level: progressOf(player).level }),
 })
 
+/**
+ * What a player has had from kings today: rows of "throne_gift", and the gift to newcomers. A reign may last two hours, so
+ * its gifts alone would pay a king's friend twelve times a day.
+ */
+export const favoursOf = dailySlice(() => ({ gifts: new Set<number>(), isGreeted: false }))
+
 /** Who rules the server, and what he has decided. It holds no part of the map: every sum of buffs reads it. */
 export class Kingdom {
   isFight = false
@@ -35,8 +42,6 @@ export class Kingdom {
   readonly buffs = new Map<number, { beginTime: number; endTime: number }>()
   /** Who has received each row of "throne_gift" in this reign. */
   readonly receivers = new Map<number, Player[]>()
-  /** Who has taken the king's gift to everybody in this reign. */
-  readonly thanked = new Set<Player>()
   /** The points of the present war, or of the last one. */
   readonly scores = new Map<Player, number>()
   /** The latest comes first. */
@@ -89,7 +94,6 @@ export class Kingdom {
       this.appoint(ThroneTitle.King, king)
     }
     this.receivers.clear()
-    this.thanked.clear()
     this.wars++
     const name = PlayerInfoTool.getNameFromTPlayerInfo(profileOf(king))
     this.reigns = [{ ...subjectOf(king), name, endTime }, ...this.reigns].slice(0, REIGNS_KEPT)
@@ -97,7 +101,7 @@ export class Kingdom {
 
   /** Whether the king's gift waits for the player. */
   greets(player: Player): boolean {
-    return !!this.king && !this.thanked.has(player) && progressOf(player).level < TOO_GREAT_FOR_GIFT
+    return !!this.king && !favoursOf(player).isGreeted && progressOf(player).level < TOO_GREAT_FOR_GIFT
   }
 
   addPoints(player: Player, points: number): void {

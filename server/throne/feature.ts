@@ -12,7 +12,7 @@ import { give, rewardOfRow } from '../player/rewards'
 import { rankedPlayer } from '../ranks/rankedPlayer'
 import { occupiersOf } from '../worldSites/occupiers'
 import { garrisonErrand } from '../worldSites/Stronghold'
-import { kingdomOf, subjectOf } from './Kingdom'
+import { favoursOf, kingdomOf, subjectOf } from './Kingdom'
 import { foundKingdom } from './readyMade'
 import { giftRecord, rulingAnswers } from './ruling'
 import { ThroneBuilding, throneBuildingsOf } from './ThroneBuilding'
@@ -51,7 +51,7 @@ const subjectAnswers = {
     mustHaveSeen(pricesOf(player).since)
     const { level } = progressOf(player)
     const unit = army.rows.find(row => row.type === GIFT_ARMY && row.level === level)!
-    kingdom.thanked.add(player)
+    favoursOf(player).isGreeted = true
     kingdom.tell(player)
     const armys = [{ itemId: unit.id, itemCount: 1 }]
     return { reward: give(player, { ...rewardOfRow(reward.row(KINGS_GIFT)), armys }) }

@@ -17,7 +17,7 @@ import { at, seconds } from '../core/time'
 import { tellChanges } from '../home/changes'
 import { sendMail, wordsFor } from '../mail/mails'
 import { pay } from '../player/purse'
-import { type Kingdom, kingdomOf, subjectOf } from './Kingdom'
+import { favoursOf, type Kingdom, kingdomOf, subjectOf } from './Kingdom'
 
 const RENAMING = setting(28006)
 const LONGEST_NAME = 10
@@ -116,7 +116,9 @@ export const rulingAnswers = {
     const receiver = subject(player, uid)
     const before = kingdom.receivers.get(id) ?? []
     if (before.length >= row.item_num) throw new Refusal('kingdom_gift_gone')
-    if (before.includes(receiver)) throw new Refusal('kingdom_gift_given')
+    const { gifts } = favoursOf(receiver)
+    if (gifts.has(id)) throw new Refusal('kingdom_gift_given')
+    gifts.add(id)
     kingdom.receivers.set(id, [...before, receiver])
     sendMail(receiver, MailType.type_system, {
       title: wordsFor(receiver, 'kingdom_034'),

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import player_level from '#/content/tables/player/player_level'
 import { bestArmy } from '#/tests/bestArmy'
 import { newClock, rawLine } from '#/tests/rawLine'
+import { DAY } from '@/core/const/time'
 import { MarchState, MarchType } from '@/core/world'
 import type { FakeHost } from '@/engine'
 import { type RequestName, ResponseId } from '@/net/ids'
@@ -91,7 +92,7 @@ test('a bought buff counts for everybody until it ends; gifts run out, and a new
   expect(buffsOf(subject.player)).toEqual(before)
 })
 
-test('the king greets newcomers, once in a reign, with the unit that his card shows', () => {
+test('the king greets newcomers, once a day, with the unit that his card shows', () => {
   const { player, server } = rawLine('rich')
   kingdomOf(server).crown(player)
   const subject = rawLine('new', server)
@@ -107,6 +108,8 @@ test('the king greets newcomers, once in a reign, with the unit that his card sh
   expect([isOffered(), subject.ask('THRONE_KING_GIFT')]).toEqual([false, 'No such gift is left'])
   kingdomOf(server).crown(player)
   kingdomOf(server).tellAll()
+  expect(isOffered()).toBe(false)
+  clock.advance(DAY)
   expect(isOffered()).toBe(true)
   rise(11)
   expect([isOffered(), subject.ask('THRONE_KING_GIFT')]).toEqual([false, 'No such gift is left'])

@@ -18,7 +18,7 @@ export const throneItems: Item[] = GIFTS.map(({ id }) =>
     para1: String(rewardOf(id)),
   }),
 )
-/** What comes with the king's gift to each newcomer, once in a reign, beside a land unit of his own level. */
+/** What comes with the king's gift to each newcomer, once a day, beside a land unit of his own level. */
 export const KINGS_GIFT = rewardOf(0)
 /** From this player level on, units of his own level lie beyond his research, and one would outdo his whole army. */
 export const TOO_GREAT_FOR_GIFT = 11

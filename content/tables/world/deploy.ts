@@ -3,7 +3,8 @@ import { gift, type Reward } from '../goods/gift'
 import { ITEM } from '../goods/ids'
 import { table } from '../Table'
 
-const TOKENS = [10, 25, 60]
+/** Few, since a single soldier fetches a crate in two minutes. */
+const TOKENS = [2, 5, 12]
 
 /** The row of "reward" with the present that a delivered crate gives the finder's alliance. */
 export const cratePresent = (crateId: number) => 7150 + crateId

@@ -2,8 +2,8 @@ import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
 import { NBattleReportType } from '@/core/const/battle'
 import { endsShield, MarchType } from '@/core/world'
-import { Random } from '@/framework/tool/FWSTool'
 import { heroFactor } from '../../battle/bonuses'
+import { freshDice } from '../../core/Dice'
 import { did } from '../../core/deeds'
 import type { Player } from '../../core/Player'
 import { Refusal } from '../../core/refusals'
@@ -37,8 +37,14 @@ const PURSE: Record<number, string> = {
   [ResourceType.Coal]: 'coal',
 }
 
+/**
+ * An army that gathers for so many seconds finds something besides, and a shorter stay as much more rarely. A full load
+ * must not decide it: a single soldier's is full within seconds.
+ */
+const SURE_FIND = 1800
+
 /** What each march carries home. */
-const hauls = new WeakMap<March<Mine>, { amount: number; isFull: boolean }>()
+const hauls = new WeakMap<March<Mine>, { amount: number; finds: number[] }>()
 
 /** Gathering at a mine. Whoever held it when the march set out is fought first. */
 export const gather: Errand<Mine> = {
@@ -73,22 +79,22 @@ export const gather: Errand<Mine> = {
   leave(march) {
     const { target: mine, world } = march
     const { gatherStartTime = 0, armyLoad = 0, gatherspeed = 0 } = march.extras
-    const amount = Math.min(armyLoad, Math.floor((seconds() - gatherStartTime) * gatherspeed))
-    const isFull = amount === armyLoad
-    hauls.set(march, { amount, isFull })
+    const stay = seconds() - gatherStartTime
+    const amount = Math.min(armyLoad, Math.floor(stay * gatherspeed))
+    const dice = freshDice()
+    const finds = dice.chance(stay / SURE_FIND) ? [Number(dice.pick(mine.row.drop_show.split('|')))] : []
+    hauls.set(march, { amount, finds })
     mine.gatherer = undefined
-    if (isFull) world.wilds.remove(mine)
+    if (amount === armyLoad) world.wilds.remove(mine)
     else world.tiles.put(mine)
   },
 
   comeHome(march) {
-    const { amount = 0, isFull = false } = hauls.get(march) ?? {}
+    const { amount = 0, finds = [] } = hauls.get(march) ?? {}
     if (amount === 0) return
     const { owner, target: mine } = march
     const kind = mine.row.resource_type
     const resource = { [PURSE[kind]!]: amount }
-    // A full load brings a find with it.
-    const finds = isFull ? [Number(Random.getArray(mine.row.drop_show.split('|')))] : []
     give(owner, { resource, items: finds.map(itemId => ({ itemId, itemCount: 1 })) })
     // Coins follow the player's income, so that one trip would do for weeks.
     if (kind !== ResourceType.Coin) did(owner, 'gather', { times: amount, kind })

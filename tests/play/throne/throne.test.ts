@@ -68,7 +68,7 @@ test('the rich player wins the throne, names an official whose buff counts, and 
   await anna.wait(15)
   shows(anna, '4/5')
   await anna.press('gift1/BtnGive')
-  shows(anna, '4/5', 'This player has had that gift already')
+  shows(anna, '4/5', 'This player has had that gift today')
   await anna.press('gift1/record')
   shows(anna, ben.client.DATA.UserData.Name)
   const gifts = [...mailsOf(ben.player).values()].filter(({ title }) => title === 'Royal gifts')
