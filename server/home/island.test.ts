@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { experienceAt } from '#/content/tables/curves'
 import { SIZES } from '#/content/tables/goods/ids'
 import item from '#/content/tables/goods/item'
 import area_unlock from '#/content/tables/island/area_unlock'
@@ -174,6 +175,19 @@ test('an army building trains one unit after the other', () => {
   expect(trained()).toMatchObject([{ ...near, bx: barracks.x, by: barracks.y }])
   clock.advance(barracks.proLastTime!)
   expect([trained().length, barracks.proTime]).toEqual([2, 0])
+})
+
+test('units that are ordered just before a new level and then cancelled bring no experience', () => {
+  const progress = progressOf(line.player)
+  progress.exp = experienceAt(progress.level) - 10
+  const { exp, level } = progress
+  const order = () => ask('BUILD_ORDER', { id: own(1045), x: 17, y: 33 }).building.productIds[0]
+  const armyid = order()
+  const gained = progress.exp - exp
+  expect(progress.level).toBe(level + 1)
+  ask('ARMY_CANCEL_PRODUCE', { buildingid: own(1045), armyid })
+  order()
+  expect(progress).toMatchObject({ level: level + 1, exp: exp + gained })
 })
 
 test('speed-ups that were chosen while more time was left, and aren’t needed any more, stay in the bag', () => {

@@ -16,6 +16,8 @@ export const progressOf = slice(({ kind, account, server }) => {
     level,
     /** All that was ever gained; the next level is near. */
     exp: level === 1 ? 0 : Math.round(0.3 * experienceAt(level - 1) + 0.7 * experienceAt(level)),
+    /** What was taken back after it had brought a new level. The next gains make up for it. */
+    owed: 0,
     /**
      * The tutorial's step, as the client reports it. Only the first server, where accounts begin, runs the tutorial.
      */
@@ -33,13 +35,18 @@ export const nightsOf = (player: Player): number => today() - dayOf(1000 * progr
 /** When the player's level or bonuses have last changed, and with them what some things cost. */
 export const pricesOf = slice(() => ({ since: 0 }))
 
-/** Adds experience and applies level-ups. A negative amount never lowers the level. */
+/**
+ * Adds experience and applies level-ups. A negative amount never lowers the level, and the rest of it is owed: otherwise
+ * whoever orders units shortly before a new level, and then cancels them, would rise for nothing.
+ */
 export function gainExperience(player: Player, amount: number): void {
   if (amount === 0) return
   const progress = progressOf(player)
   const before = progress.level
   const least = player_level.find(progress.level - 1)?.exp ?? 0
-  progress.exp = Math.max(progress.exp + amount, least)
+  const sum = progress.exp + amount - progress.owed
+  progress.exp = Math.max(sum, least)
+  progress.owed = progress.exp - sum
   while (progress.exp >= player_level.row(progress.level).exp && player_level.find(progress.level + 1))
     progress.level++
   if (progress.level > before) pricesOf(player).since = seconds()
