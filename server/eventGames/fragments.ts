@@ -52,6 +52,6 @@ export const puzzleAnswers = {
   PUZZLE_ACTIVITY_REWARD({ player }) {
     runningActivity(player, PUZZLE.id)
     for (const piece of PIECES) spend(player, 'items', piece, 1)
-    return { reward: give(player, rewardOfPrize({ gold: 100, items: [[ITEM.lotteryBox, 2]] })) }
+    return { reward: give(player, rewardOfPrize({ gold: 20, items: [[ITEM.lotteryBox, 2]] })) }
   },
 } satisfies Answers

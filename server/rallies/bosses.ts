@@ -39,11 +39,13 @@ const { WorldMapEntityType } = GameDefine
 const STAY = 3 * 3600
 /** The day's first change of bosses, in seconds after midnight UTC. The event's page counts down to these changes. */
 const FIRST_CHANGE = 3600
-/** Victories a day that bring loot. */
-const REWARDED = 10
+/** Victories a day that bring loot: joining a rally costs nothing, and all together pay what else a day brings. */
+const REWARDED = 5
 const SEARCHES = 20
-/** A victory pays one part in so many of the experience of the boss's level. */
+/** A victory pays one part in so many of the experience of the boss's level … */
 const EXPERIENCE = 10
+/** … and one more item for each so many levels. */
+const LEVELS_AN_ITEM = 25
 /** A search finds a boss that the player has outgrown by so many levels, since his allies may be weak. */
 export const HEAD_START = 5
 const LEVELS = monster.rows.filter(row => row.group_id === RALLY_BOSS).map(({ level }) => level)
@@ -123,7 +125,7 @@ function lootOf({ group, level }: RallyBoss): Reward {
   const drops = monster_group.row(group).drop_client.split('|')
   return {
     exp: Math.ceil(lesson(level) / EXPERIENCE),
-    items: [{ itemId: Number(Random.getArray(drops)), itemCount: Math.ceil(level / WEAKEST) }],
+    items: [{ itemId: Number(Random.getArray(drops)), itemCount: Math.ceil(level / LEVELS_AN_ITEM) }],
   }
 }
 

@@ -17,7 +17,7 @@ test('a page that opens again before its answer has come asks anew, without a wo
   await openActivity(game, RALLY_BOSS)
   await game.wait(1)
   expect(game.screenTexts()).not.toContain(ON_ITS_WAY)
-  expect(game.screenTexts()).toContain('Boss rewards left today: 10')
+  expect(game.screenTexts()).toContain('Boss rewards left today: 5')
 })
 
 test('one recipe doesn’t wait for another', async () => {

@@ -8,11 +8,14 @@ const SPIRAL = [
   30, 22, 21, 20, 28, 36, 37, 29,
 ]
 
-/** Rings of the spiral, outside first. The throne stands in the middle and leaves no room for a site. */
+/**
+ * Rings of the spiral, outside first. The throne stands in the middle and leaves no room for a site. Sites rest while they
+ * are fought for, half of the time, and still yield two to three times as much as a mine.
+ */
 const RINGS = [
-  { last: 28, level: 1, yield: 10000 },
-  { last: 48, level: 2, yield: 15000 },
-  { last: 60, level: 3, yield: 20000 },
+  { last: 28, level: 1, yield: 40000 },
+  { last: 48, level: 2, yield: 50000 },
+  { last: 60, level: 3, yield: 60000 },
   { last: 64, level: -1, yield: 0 },
 ]
 

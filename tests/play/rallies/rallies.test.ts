@@ -48,7 +48,7 @@ test('a rally of three beats a rally boss, and all get the report', async () => 
 
   // Ben follows the notice, and his answer is lost; Cleo comes by the list.
   await ben.press('rallyToast')
-  expect(ben.text(DETAIL)).toContain('Boss rewards left today: 10')
+  expect(ben.text(DETAIL)).toContain('Boss rewards left today: 5')
   await ben.press('Join rally')
   const roomForBen = () => Number(/ 0\/(\d+)/.exec(ben.text('prefabWorldBattleMainJoinPVPAssembly'))![1])
   const room = roomForBen()
@@ -72,7 +72,7 @@ test('a rally of three beats a rally boss, and all get the report', async () => 
   for (const game of [anna, ben, cleo]) {
     const mails = [...game.onServer.mailsOf(game.player).values()]
     const reports = mails.filter(({ mailType }) => mailType === MailType.type_AssemblyBoss)
-    expect(reports).toMatchObject([{ content: '{"result":1}', itemStr: [{ amount: 2 }] }])
+    expect(reports).toMatchObject([{ content: '{"result":1}', itemStr: [{ amount: 1 }] }])
     expect(
       userOf(game)
         .MailList(MailType.type_war)
