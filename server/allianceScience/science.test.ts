@@ -61,9 +61,9 @@ test('donations keep to their prices and limits, which begin anew each day', () 
 
   const { gold, honor } = resources
   const goldDonations = Array.from({ length: 21 }, () => donate(PURSES, 2))
-  expect([gold - resources.gold, resources.honor - honor]).toEqual([100 + 17 * 50, 200])
+  expect([gold - resources.gold, resources.honor - honor]).toEqual([14 + 17 * 6, 200])
   expect(goldDonations.at(-1)).toMatchObject({ addExp: 10, addPoint: 0 })
-  resources.gold = 49
+  resources.gold = 5
   expect(donate(PURSES, 2)).toBeTypeOf('string')
   expect(ask('ALLIANCE_SCIENCE_INFO')).toEqual({ alDiamondDonateNum: 21, alDonateDailyHonor: 400 })
 

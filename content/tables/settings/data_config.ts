@@ -67,12 +67,12 @@ const VALUES: Record<number, number | string> = {
   5043: 900, // paid packs promise this long an income
   12001: list(20, 40, 60, 80, 120, 160, 200, 260, 320, 400), // the collector's next level …
   12002: list(...range(1, 10, level => 500 * level)), // … and its bonus, in hundredths of a per cent
-  30008: 60, // the experience pack costs this long an income
+  30008: 600, // an experience pack costs this long an income of one house
 
   // The coin tree
   5072: 3, // free shakes a day
   5073: 10, // paid ones
-  5079: list(10, 20, 30, 40, 50),
+  5079: list(10, 12, 14, 16, 18, 20), // a shake brings twenty minutes of income, and a gold is worth one
   17006: 50, // shakes until it surely gives tenfold
 
   // Waiting, healing and energy
@@ -123,7 +123,7 @@ const VALUES: Record<number, number | string> = {
   9904: 100, // a gift for joining the first time
   9957: ITEM.allianceMove, // accepts an invitation to move …
   9958: ITEM.cityMove, // … or, without it, this
-  16001: list(10, 20, 30, 40, 50), // gold donations
+  16001: list(2, 3, 4, 5, 6), // gold donations, for the honour that coins bring
   16005: 400, // honour that they give a day
   16009: rewards.newcomer,
   25001: rewards.allianceBoss,

@@ -3,8 +3,8 @@ import { GROUPS } from '../science/groups'
 
 /** Sizes of the three speed-ups of a kind, in seconds. */
 export const SPEEDUPS = [300, 3600, 28800]
-/** Healing costs half as much as training, and less by the hour: no more than the gold button beside the items. */
-const HEALING = [2, 30, 130]
+/** Healing costs less than half as much as training: a larger item less than the small ones, and than the gold button beside it. */
+const HEALING = [2, 20, 130]
 /** Never more than a full bar. */
 export const ENERGY = [10, 50, 100]
 

@@ -68,7 +68,8 @@ export default table('shop', columns, [
   item(12, heroSkinItem(1010), { buy_limit: 1 }),
   // The coin pack: an hour of income. A bonus raises the limit of this very row.
   { id: 13, type: 2, price_shop: 60, is_open: 1, buy_limit: 5, tab: 1, order: 5 },
-  { id: 14, type: 4, is_open: 1, buy_limit: 1, tab: 1, order: 6 },
+  // Experience at the rate of all that coins buy. Later levels take many packs.
+  { id: 14, type: 4, is_open: 1, buy_limit: NO_LIMIT, tab: 1, order: 6 },
   ...behindPopups.map((id, i) => item(101 + i, id, { tab: HIDDEN })),
   item(LOOK_SHOP.skin, LOOK_ITEM.skin(1710503), { price_shop: 600, buy_limit: 1, tab: HIDDEN }),
   item(LOOK_SHOP.skinTrial, LOOK_ITEM.trial(1710503), { price_shop: 60, buy_limit: 3, tab: HIDDEN }),

@@ -25,7 +25,7 @@ test('a member fills a science, the leader raises it, and both gain its bonus', 
   )
   await member.press('donateGold')
   expect([member.text('donateGold/price'), member.text('honourToday/progress'), user.Resource.Honor]).toEqual(
-    ['20', '20/400', honour + 20],
+    ['3', '20/400', honour + 20],
   )
   expect(member.text(POPUP)).not.toMatch(/Upgrade|Recommend/)
 
