@@ -1,8 +1,7 @@
-import type { ReplyOf } from '#/protocol'
 import { EventId, GameDefine } from '@/core/const'
 import { DATA } from '@/data'
 import { EVENT } from '@/framework/events'
-import { NET, NO_ANSWER, type Reply, RequestId, SingleRequest } from '@/net'
+import { NET, NO_ANSWER, RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
 
 /**
@@ -25,13 +24,12 @@ export class AllianceShopNet {
 
   buyShopItem(shopId: number, amount: number): void {
     const { shopData } = DATA.UserData.Alliance
-    const bought = ({ data }: Reply<ReplyOf<'ALLIANCE_BUYSHOP'>>) => {
+    this.purchase.send(RequestId.ALLIANCE_BUYSHOP, { shopId, amount }, ({ data }) => {
       if (!data) return
       if (data.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
       shopData.updateItemData(data)
       EVENT.emit(EventId.AllianceBuyShopItem)
-    }
-    this.purchase.send(RequestId.ALLIANCE_BUYSHOP, { shopId, amount }, bought, shopId)
+    })
   }
 
   /** Clears the mark of new goods. */

@@ -1,10 +1,10 @@
-import type { ParamsOf, ReplyOf } from '#/protocol'
+import type { ParamsOf } from '#/protocol'
 import { LOCAL } from '@/core/local'
 import { type RowOf, setting, TABLE } from '@/core/table'
 import { GoodType, MOST_AT_ONCE } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
-import { type Reply, RequestId, SingleRequest } from '@/net'
+import { RequestId, SingleRequest } from '@/net'
 import { tip, UI } from '@/ui'
 import { announcePurchase } from './announcePurchase'
 
@@ -140,14 +140,13 @@ export class ShopController {
     showReward: boolean | (() => boolean),
     bought?: () => void,
   ) {
-    const answered = ({ data }: Reply<ReplyOf<'GoldBuyItem'>>) => {
+    this.purchases.send(request, params, ({ data }) => {
       if (data?.failReason) return UI.ShowTips(LOCAL.getNetMsgText(data.failReason))
       if (!data?.reward) return
       bought?.()
       const isShown = typeof showReward === 'function' ? showReward() : showReward
       announcePurchase(good, data.reward, { showReward: isShown, isVip: !!params.isVip })
-    }
-    this.purchases.send(request, params, answered, good.id)
+    })
   }
 }
 

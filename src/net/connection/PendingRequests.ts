@@ -41,9 +41,9 @@ export class PendingRequests {
     return this._msgDict.some(request => request.id === id)
   }
 
-  /** When the player did the first thing whose outcome somebody waits for, in milliseconds since 1970. */
+  /** When the player did the first thing that isn't answered yet, in milliseconds since 1970. */
   get firstDeed(): number | undefined {
-    return this._msgDict.find(({ id, cbs }) => cbs.length > 0 && !MsgIdSettings.isUnasked(id))?.reqTime
+    return this._msgDict.find(({ id }) => !MsgIdSettings.isUnasked(id))?.reqTime
   }
 
   /** Whether the server may have acted on one of them before the last login. */

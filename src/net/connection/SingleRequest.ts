@@ -10,10 +10,15 @@ const DOUBLE_TAP = 500
 
 /** When each request was sent that any view waits for, by its id and key. */
 const onTheirWay = new Map<string, number>()
+/** Parameters that say how many. Who orders three and then four, since nothing has come, wants only one of both. */
+const AMOUNTS = ['amount', 'convertNum', 'count', 'num']
+
+const withoutAmount = (params: object) =>
+  Object.fromEntries(Object.entries(params).filter(([name]) => !AMOUNTS.includes(name)))
 
 /**
- * Sends a request once, however often the player taps: while it is on its way, the same request with the same
- * parameters is held back, and the player is told. That also holds for a view that has been closed and opened again, as
+ * Sends a request once, however often the player taps: while it is on its way, the same request is held back, whatever
+ * its amount, and the player is told. That also holds for a view that has been closed and opened again, as
  * people do when the line is lost and nothing happens. Other requests don't wait for it.
  */
 export class SingleRequest {
@@ -28,7 +33,7 @@ export class SingleRequest {
     id: Sendable<Id>,
     params: Params<Id>,
     cb?: (reply: Reply<Payload<Id>>) => void,
-    key: unknown = [id, params],
+    key: unknown = [id, withoutAmount(params)],
   ): void {
     const name = JSON.stringify([id, key])
     if (tellSince(onTheirWay.get(name))) return

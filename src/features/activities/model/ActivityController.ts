@@ -199,15 +199,14 @@ export class ActivityController extends FMessageConnectionAbstract {
     done?: () => void,
     settled?: () => void,
   ): void {
-    const trade = [aid, tid]
-    if (this.trades.holdsBack(trade)) return settled?.()
+    if (this.trades.holdsBack([aid, tid])) return settled?.()
     const answered = ({ data }: Reply<ReplyOf<'GET_CONVERT_REWARD'>>) => {
       settled?.()
       if (!data) return
       this.takeClaim(data)
       done?.()
     }
-    this.trades.send(RequestId.GET_CONVERT_REWARD, { aid, tid, convertNum }, answered, trade)
+    this.trades.send(RequestId.GET_CONVERT_REWARD, { aid, tid, convertNum }, answered, [aid, tid])
   }
 
   /** Opens the hub on the exchange activity that is running. */

@@ -1,6 +1,7 @@
 import { NBattleStates } from '@/core/const/battle'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
+import { NET } from '@/net'
 import { NBattleModel } from '../formation/NBattleModel'
 import { encodeFormation } from './encodeFormation'
 import { start_PVE_OBSTACLE, start_PVP_Alliance } from './fightAtOnce'
@@ -25,6 +26,7 @@ function start({ attackerArmyCount: count, capacity, attackerHeros: heroList }: 
   const { armyList, unitIds } = encodeFormation()
   if (setup.Type === BattleType.PVE_OBSTACLE) return start_PVE_OBSTACLE(setup.otherData, unitIds, heroList)
   if (count > capacity) return refuse('battle_121514')
+  if (NET.isBehind()) return false
   if (setup.Type === BattleType.PVP_Alliance) return start_PVP_Alliance(setup.otherData, armyList)
   const { targetPos } = setup.otherData
   const march = MARCH_STARTS[setup.Type]

@@ -11,6 +11,7 @@ import { TERRITORY } from '../territory/Territory'
 export function moveCity(x: number, y: number): void {
   const { UserData } = DATA
   if (!UserData.FunctionOn(GameDefine.FunctionKey.move_city) || !WMM.checkIsPlainTile(x, y)) return
+  if (NET.isBehind()) return
   if (MARCHES.myMarchNum > 0) return tip('101151')
   const owner = TERRITORY.getAllianceDataByPoint(x, y)?.owner ?? 0
   if (owner > 0 && owner !== UserData.Alliance.Aid) return tip('league_move_007')
