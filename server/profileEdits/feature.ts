@@ -2,7 +2,7 @@
 
 import provinces from '#/content/tables/world/province'
 import type { LoginReply } from '#/protocol'
-import { changePrice, genderShownBy, HEAD_NAMES, LONGEST_NAME, TPlayerGender } from '@/core/const/profile'
+import { changePrice, HEAD_NAMES, LONGEST_NAME, TPlayerGender } from '@/core/const/profile'
 import { allianceOf } from '../alliance/Alliance'
 import { nameOf, pushInfo } from '../alliance/info'
 import type { Feature } from '../core/Feature'
@@ -94,10 +94,7 @@ export default {
 
     CHANGE_AVATAR({ player, params: { avatarurl } }) {
       must(avatarurl === '' || HEAD_NAMES.includes(avatarurl))
-      const profile = profileOf(player)
-      profile.avatarurl = avatarurl
-      // Until the player chooses a gender, the mark beside his name fits the picture.
-      if (avatarurl) profile.gender = genderShownBy(avatarurl)
+      profileOf(player).avatarurl = avatarurl
       showChange(player)
       return {}
     },

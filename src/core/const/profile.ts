@@ -19,7 +19,3 @@ export enum TPlayerGender {
   Male = 1,
   Female = 2,
 }
-
-/** The gender that one of `HEAD_NAMES` shows. Its digit is 0 for a woman. */
-export const genderShownBy = (head: string): TPlayerGender =>
-  head.endsWith('_1') ? TPlayerGender.Male : TPlayerGender.Female

@@ -44,7 +44,12 @@ test('a purchase raises the VIP level, which brings its buff and unlocks a good 
 
 test('the gift of a lower level is sold once, and the screen stays on its page', async () => {
   const game = await play({ player: 'rich' })
-  await game.press('vipNode')
+  await game.press('vipNode', 'rightNode')
+  expect(game.text('page')).toBe('VIP 7 privileges')
+  game.loseLine()
+  await game.wait(14)
+  // Each notice of the server leads back to the player's own level, also the one of a login.
+  expect(game.text('page')).toBe('VIP 6 privileges')
   game.client
     .service('ui')
     .getUIByUIData('VipMainPanel')!

@@ -31,7 +31,9 @@ test('a player dresses up, and a second one sees it on the map, on his card and 
   anna.server.faults.refuse('USE_CASTLE_NAMEPLATE', 'skin_not_owned')
   await anna.press('nameNode/use')
   expect(UserData.UsingCastleNameplate).toBe(0)
-  await anna.press('nameNode/use', 'frames', 'headFrameNode/1', 'headFrameNode/use')
+  await anna.press('nameNode/use', 'frames')
+  expect([anna.text('headFrameNode/detail'), pictures(anna, 'detail/frame')]).toEqual(['No frame In use', ''])
+  await anna.press('headFrameNode/1', 'headFrameNode/use')
   expect(anna.text('headFrameNode/actions')).toBe('In use')
   expect(UserData.UsingArmyLineFace).toBe(2)
 

@@ -40,18 +40,6 @@ test('the first name is free however often it is confirmed; the next costs once,
   expect([game.text('card/name'), goldOf(game)]).toEqual(['Anna', gold - 100])
 })
 
-test('until the player chooses a gender, his picture tells it', async () => {
-  const game = await play()
-  for (const [head, gender] of [
-    ['heads/2', 'Male'],
-    ['heads/1', 'Female'],
-  ]) {
-    await game.press('AuthorBtn', 'avatar', head!, 'ChooseHeadIconPanel/sure')
-    expect(game.text('card/gender')).toContain(gender)
-    game.client.service('ui').CloseAllUI()
-  }
-})
-
 test('gender, picture and province change once the server accepts, and outlast a change of language', async () => {
   const game = await play({ player: 'rich' })
   const shown = () => {
@@ -65,17 +53,18 @@ test('gender, picture and province change once the server accepts, and outlast a
   expect(game.text('card/gender')).toContain('Female')
 
   game.server.faults.refuse('CHANGE_AVATAR', '100080')
-  await game.press('avatar', 'heads/1', 'ChooseHeadIconPanel/sure')
+  await game.press('avatar', 'heads/2', 'ChooseHeadIconPanel/sure')
   expect(shown().ICONURL).toBe(before.ICONURL)
-  await game.press('avatar', 'heads/1', 'ChooseHeadIconPanel/sure', 'changeCity')
+  await game.press('avatar', 'heads/2', 'ChooseHeadIconPanel/sure', 'changeCity')
   await game.press('WorldUIChooseArea/province', 'Honeydale', 'WorldUIChooseArea/go')
   expect(game.screenTexts()).toContain(
     'Change your province? The first time is free. Your city stays where it is.',
   )
   await game.press('button_yes')
   const changed = {
+    // A man's picture leaves a woman a woman.
     Gender: 2,
-    ICONURL: 'icon_felman02_0',
+    ICONURL: 'icon_man01_1',
     WorldId: 3,
     ProviceTimes: 1,
     gold: before.gold - 100,
@@ -115,6 +104,16 @@ test('the boosts count a tonic down, and the shield raised there turns an attack
   await ben.press('BtnAttack')
   expect(ben.screenTexts().join()).toMatch(/shield|umbrella/i)
   expect(ben.client.DATA.CurBattleData ?? null).toBe(null)
+})
+
+test('who has no city may look at the umbrellas, and is refused one before he pays', async () => {
+  const game = await play()
+  game.client.service('ui').OpenUI('CityBuffPanel')
+  const gold = goldOf(game)
+  await game.wait(1)
+  await game.press('shield/open', 'UseItemCommonPanel/button')
+  expect(game.screenTexts()).toContain('You have no city yet. Choose a province on the world map first')
+  expect(goldOf(game)).toBe(gold)
 })
 
 test('the open profile follows the player’s power, and his alliance when he is expelled', async () => {

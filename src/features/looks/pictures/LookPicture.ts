@@ -88,11 +88,12 @@ export class FramePicture extends LookPicture {
   }
 }
 
-/** The player's own head in the frame, which moves if it is animated. */
+/** The player's own head in the frame, which moves if it is animated. Without a frame, look 0, the preview is empty. */
 export class FramePreview extends LookPicture {
   head!: Avatar
 
   show({ id }: Look): void {
+    this.head.node.active = id !== 0
     this.head.show(DATA.UserData.PlayerInfoData.playerInfo.getDisplayAvatarUrl(), id)
   }
 }

@@ -1,5 +1,4 @@
 import { EventId } from '@/core/const'
-import { genderShownBy } from '@/core/const/profile'
 import { DATA } from '@/data'
 import { instantiate, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -60,10 +59,8 @@ export class ChooseHeadIconPanel extends BaseUI {
     if (avatarurl === undefined) return
     NET.send(RequestId.CHANGE_AVATAR, { avatarurl }, ({ ok }) => {
       if (!ok) return
-      const { playerInfo } = DATA.UserData.PlayerInfoData
-      // The mark beside the name fits the picture until the player chooses a gender.
-      if (avatarurl) playerInfo.update({ gender: genderShownBy(avatarurl) }, true)
-      playerInfo.updateAvatar(avatarurl)
+      // The gender stays, whatever the picture shows: it has a panel of its own.
+      DATA.UserData.PlayerInfoData.playerInfo.updateAvatar(avatarurl)
       EVENT.emit(EventId.PlayerInfo_Update)
     })
   }

@@ -39,13 +39,13 @@ export class VipMainPanel extends BaseUI {
   }
 
   /**
-   * Turns to the player's own level, unless the change is the purchase of the gift that shows. After a lost connection
-   * the notice comes without a change.
+   * Each notice turns to the player's own level, also one without a change, as after a login. Only the purchase of the
+   * gift that shows keeps its page.
    */
   refreshByNotice(): void {
-    const { hasChanged, _nowVip: shown } = this
+    const { _nowVip: shown } = this
     this.initData()
-    if (this.privileges.gift.takePurchase() || !hasChanged) this._nowVip = shown
+    if (this.privileges.gift.takePurchase()) this._nowVip = shown
     this.refreshUI()
   }
 

@@ -3,8 +3,11 @@ import { play } from '#/tests/play'
 import { lastingPanels } from '../lastingPanels'
 import { Chooser } from './Chooser'
 
-/** A refused request for coins is listed again by a renewal only. */
-const CHANGED_BY_REFUSALS = ['AllianceHelpPanel']
+/**
+ * A refused request for coins is listed again by a renewal only, and each login leads the VIP screen back to the page of
+ * the player's own level.
+ */
+const RIGHTLY_CHANGED = ['AllianceHelpPanel', 'VipMainPanel']
 
 /** Each half of the panels has a test file, since a file runs in one thread. */
 export const choicesTest = (half: 0 | 1): void =>
@@ -20,7 +23,7 @@ export const choicesTest = (half: 0 | 1): void =>
       const [one, other] = [new Chooser(calm, name, () => calm.wait(0.8)), new Chooser(renewed, name, renew)]
       await one.tryAll()
       await other.tryAll()
-      if (CHANGED_BY_REFUSALS.includes(name)) continue
+      if (RIGHTLY_CHANGED.includes(name)) continue
       const at = one.log.findIndex((line, i) => line !== other.log[i])
       // A panel that has nothing left to show has closed.
       if (at < 0 || other.log[at] === undefined) continue

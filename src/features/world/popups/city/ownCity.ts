@@ -15,9 +15,12 @@ const SKIN_LEVEL = 19102
 /** The status with which the server refuses a shield while the player attacks. */
 const AT_WAR = 4
 
-/** Asks first while a shield runs, until the server second `shieldTime`. */
+/**
+ * Asks first while a shield runs, until the server second `shieldTime`. Who has no city yet may look at the shields too;
+ * the server refuses him one.
+ */
 export function offerShield(shieldTime = 0, raised = () => tip('101140')): void {
-  if (!check(MARCHES.myMarchNum === 0, '101071') || !check(DATA.UserData.hasCity, 'shield_no_city')) return
+  if (!check(MARCHES.myMarchNum === 0, '101071')) return
   const left = shieldTime - DATA.ServerTime
   if (left <= 0) return chooseShield(raised)
   const question = LOCAL.getText('101072', GameTools.getShortTimeShow(left))
