@@ -120,7 +120,6 @@ export default texts({
   ],
 
   // The warehouse
-  '102079': ['仓库', '倉庫', 'Warehouse', '倉庫', 'Склад'],
   defaultLattice002: ['一键合成', '一鍵合成', 'Merge them all', 'まとめて合成', 'Массовое слияние'],
   defaultLattice005: ['扩建仓库', '擴建倉庫', 'More room', '倉庫の拡張', 'Больше места'],
   defaultLattice006: [

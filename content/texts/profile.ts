@@ -2,7 +2,8 @@ import { texts } from './texts'
 
 /** The player’s own profile, and the panels that change it. */
 export default texts({
-  profile_title: ['个人信息', '個人資訊', 'Profile', 'プロフィール', 'Профиль'],
+  // The title of the profile, and of a warehouse until its name has come.
+  '102079': ['信息', '資訊', 'Info', '情報', 'Информация'],
   profile_province: ['地区', '地區', 'Province', '地域', 'Провинция'],
   profile_gender: ['性别', '性別', 'Gender', '性別', 'Пол'],
   profile_male: ['男', '男', 'Male', '男性', 'Мужской'],

@@ -209,41 +209,4 @@ export default texts({
     'そろそろ扉をたたこう。',
     'Пора постучать в его ворота.',
   ],
-
-  // How it came out, beside the chapter's reward
-  chapter_end1: [
-    '小岛又滴答作响了。',
-    '小島又滴答作響了。',
-    'The island ticks again.',
-    '島がまたカチコチ動きだした。',
-    'Остров снова тикает.',
-  ],
-  chapter_end2: [
-    '现在有人可以挥手打招呼了。',
-    '現在有人可以揮手打招呼了。',
-    'Now there’s somebody to wave to.',
-    '手をふる相手ができた。',
-    'Теперь есть кому помахать.',
-  ],
-  chapter_end3: [
-    '大家步伐整齐。差不多吧。',
-    '大家步伐整齊。差不多吧。',
-    'They march in step. Nearly.',
-    '足なみがそろった。だいたいね。',
-    'Они шагают в ногу. Почти.',
-  ],
-  chapter_end4: [
-    '海湾那边有座锈迹斑斑的城堡。',
-    '海灣那邊有座鏽跡斑斑的城堡。',
-    'Beyond the bay stands a castle, all rust.',
-    '海のむこうには、さびだらけの城。',
-    'За заливом стоит замок, весь в ржавчине.',
-  ],
-  chapter_end5: [
-    '门后坐着锈住了的男爵。一滴油，他就笑了。',
-    '門後坐著鏽住了的男爵。一滴油，他就笑了。',
-    'Behind the door sat the Baron, rusted fast. One drop of oil, and he smiled.',
-    '扉のむこうには、さびて動けない男爵。油を一滴さすと、にっこり笑った。',
-    'За дверью сидел заржавевший Барон. Капля масла — и он улыбнулся.',
-  ],
 })

@@ -21,7 +21,7 @@ const panels = describePanels({
     prefab: '__subpack/UserInfoMainPanel',
     openAnime: OpenAnime.None,
     initType: 1,
-    frameOptions: { frame: UIDataFrameType.Screen, title: 'profile_title' },
+    frameOptions: { frame: UIDataFrameType.Screen, title: '102079' },
   }),
   ChangeGenderPanel: panel<ChangeGenderPanel>({
     prefab: '__subpack/ChangeGenderPanel',

@@ -10,6 +10,8 @@ const { Army, Building, Item } = GameDefine.ResourceType
 
 export type RewardPart = Pick<RewardBaseItem, 'rewardType' | 'configId' | 'count'>
 
+const THINGS: GameDefine.ResourceType[] = [Item, Army, Building]
+
 export const INK = Color.fromHex('014c7d')
 
 /** The parts of a row of "reward", in the order in which quests show them. */
@@ -26,7 +28,8 @@ export class RewardSlots extends ComponentBase {
   icons!: Sprite[]
   amounts!: Label[]
 
-  show(parts: RewardPart[], color = INK): void {
+  /** `color` is that of resources. */
+  show(parts: RewardPart[], color = INK, colorOfThings = color): void {
     const given = parts.filter(({ count }) => count > 0)
     for (const [i, slot] of this.slots.entries()) {
       const part = given[i]
@@ -34,7 +37,7 @@ export class RewardSlots extends ComponentBase {
       if (!part) continue
       draw(part, this.icons[i]!)
       this.amounts[i]!.text = GameTools.GetLargeNumberShow(Math.ceil(part.count))
-      this.amounts[i]!.node.color = color
+      this.amounts[i]!.node.color = THINGS.includes(part.rewardType) ? colorOfThings : color
     }
   }
 }

@@ -33,8 +33,7 @@ const panels = describePanels({
   }),
   NewGuideDoctorPanel: panel<NewGuideDoctorPanel>('ui/NewGuideDoctorPanel'),
   NewGuideNickPanel: panel<NewGuideNickPanel>('ui/NewGuideNickPanel'),
-  // On tablets too the bubble has to reach the adviser, who is part of the main screen.
-  NpcNoticeTalkPanel: panel<NpcNoticeTalkPanel>({ prefab: 'ui/NpcNoticeTalkPanel', ignorePadAdaptor: true }),
+  NpcNoticeTalkPanel: panel<NpcNoticeTalkPanel>('ui/NpcNoticeTalkPanel'),
   NpcNoticePanel: panel<NpcNoticePanel>({ prefab: 'ui/NpcNoticePanel', openAnime: OpenAnime.GrowOnly }),
   NpcPlayerGuidePanel: panel<NpcPlayerGuidePanel>({
     prefab: 'ui/NpcPlayerGuidePanel',

@@ -35,6 +35,6 @@ export default {
     DATA.UserData.updateChapterList([{ chapter: 2, type: 0, num: 0, state: 0 }, ...tasks])
     UI.OpenUI('ChapterTaskPanel')
   },
-  'Chapter reward': () => UI.OpenUI('ChapterTaskRewardPanel', TABLE.getTableDataById('reward', 2500), 5),
+  'Chapter reward': () => UI.OpenUI('ChapterTaskRewardPanel', TABLE.getTableDataById('reward', 2500)),
   'Chapter banner': () => UI.OpenUI('ChapterAnimationPanel', { chapter: 3 }),
 }

@@ -1,14 +1,14 @@
 import { Box, FILL, Line, Picture, Ribbon, Title, Veil } from '#/assets/kit'
 import PropItem from '#/assets/ko_prefab/item/PropItem'
 import { turn } from '#/assets/motion/clips'
-import { Animation, Button, Label, Node, on, prefab, ref } from '@/engine'
+import { Animation, Button, Node, on, prefab, ref } from '@/engine'
 import { ChapterTaskRewardPanel } from '@/features/quests/chapters/ChapterTaskRewardPanel'
 
 export default prefab(() => {
-  const [rewards, end] = [ref(Node), ref(Label)]
+  const rewards = ref(Node)
   return (
     <Box name="ChapterRewardPanel" {...FILL}>
-      <ChapterTaskRewardPanel rewardNode={rewards} rewardCell={PropItem} endLabel={end} />
+      <ChapterTaskRewardPanel rewardNode={rewards} rewardCell={PropItem} />
       <Veil />
       <Picture of="kit/rays" scale={2} y={170}>
         <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
@@ -16,8 +16,7 @@ export default prefab(() => {
       <Picture of="trophy" size={190} y={190} />
       <Ribbon text="chapter_task006" brass={true} width={440} y={50} />
       <Line ref={rewards} gap={14} y={-80} />
-      <Title ref={end} size={26} width={520} height={90} y={-190} />
-      <Title text="quest_tap_on" size={24} width={500} y={-270} color="faint" />
+      <Title text="quest_tap_on" size={24} width={500} y={-200} color="faint" />
       <Box name="close" {...FILL}>
         <Button pressedScale={1} clickEvents={[on(ChapterTaskRewardPanel, 'onClickcClose')]} />
       </Box>

@@ -47,7 +47,8 @@ export class ChapterTaskItem extends ComponentBase {
     this.bgRecived.active = !isDone
     this.progressLabel.node.color = isDone ? GREEN : INK
     this.descLabel.node.color = isDone ? PALE : INK
-    this.rewards.show(partsOf(row?.reward_id), isDone ? PALE : INK)
+    // Only the amounts of resources follow the ground. All others keep their colour, which is legible on both.
+    this.rewards.show(partsOf(row?.reward_id), isDone ? PALE : INK, Color.WHITE)
     if (id === FIRST_TASK && !this.claimedNode.active)
       EVENT.emit(EventId.ShowGuideUITips, { tag: this.claimBtn, type: 1 })
   }

@@ -74,11 +74,7 @@ export class ChapterTaskPanel extends BaseUI {
     if (chapter === undefined) return
     QuestController.Instance.claimChapterEntry(chapter, 0, reward => {
       const row = rewardRowOf(chapter)
-      UI.OpenUI(
-        'ChapterTaskRewardPanel',
-        row && { ...row, coin: reward?.resource?.coin || row.coin },
-        chapter,
-      )
+      UI.OpenUI('ChapterTaskRewardPanel', row && { ...row, coin: reward?.resource?.coin || row.coin })
       if (this.isLive()) this.onCloseClick()
     })
   }

@@ -1,22 +1,18 @@
-import { LOCAL } from '@/core/local'
 import type { RowOf } from '@/core/table'
 import { DATA } from '@/data'
-import type { Label, Node, Prefab } from '@/engine'
+import type { Node, Prefab } from '@/engine'
 import { UI } from '@/ui'
 import { BaseUI } from '@/ui/base'
 import { GetRewardToPanel_New } from '@/ui/rewards/GetRewardToPanel'
 
-/** Shows how a chapter ended, and what it has brought. A tap leads on to the banner of the next one. */
+/** Shows what a chapter has brought. A tap leads on to the banner of the next one. */
 export class ChapterTaskRewardPanel extends BaseUI {
   rewardNode!: Node
   rewardCell!: Prefab
-  endLabel!: Label
 
-  override onShow(para: [reward?: RowOf<'reward'>, chapter?: number]): void {
+  override onShow(para: [reward?: RowOf<'reward'>]): void {
     super.onShow(para)
-    const [reward, chapter] = para
-    if (reward) GetRewardToPanel_New(this.rewardNode, reward, this.rewardCell)
-    this.endLabel.text = chapter ? LOCAL.getText(`chapter_end${chapter}`) : ''
+    if (para[0]) GetRewardToPanel_New(this.rewardNode, para[0], this.rewardCell)
   }
 
   onClickcClose(): void {

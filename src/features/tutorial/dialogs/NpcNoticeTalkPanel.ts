@@ -1,5 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { SOUND } from '@/core/sound'
+import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type Node, point, type RichText, toLocal, toWorld } from '@/engine'
 import { EVENT } from '@/framework/events'
@@ -40,8 +41,12 @@ export class NpcNoticeTalkPanel extends AnnouncingUI {
     const advice = tutorial.getRandMsg()
     this.msgLabel.text = LOCAL.getText(advice)
     const adviser = findService('mainUI')?.findEntry('npcTipNode')
-    // The panel itself is still growing.
-    if (adviser) this.adviceNode.position = toLocal(this.node.parent!, toWorld(adviser, TIP))
+    if (adviser) {
+      // The panel itself is still growing. On tablets it ends smaller than the main screen, where she stands.
+      const { x, y } = toLocal(this.node.parent!, toWorld(adviser, TIP))
+      const scale = GameTools.tabletScale()
+      this.adviceNode.setPosition(x / scale, y / scale)
+    }
     if (tutorial.isFuncTipOpen()) SOUND.playClip(`sound/${advice}`)
     this._startT = DATA.ServerFloatTime
   }
