@@ -85,13 +85,6 @@ export default texts({
   hero_promote: ['升星', '升星', 'Promote', '昇格', 'Повысить'],
   hero_convert: ['转换', '轉換', 'Convert', '変換', 'Обменять'],
   hero_common_shards: ['通用碎片', '通用碎片', 'Common shards', '共通のかけら', 'Общие осколки'],
-  hero_shards_short: [
-    '碎片不足',
-    '碎片不足',
-    'Not enough shards',
-    'かけらが足りません',
-    'Не хватает осколков',
-  ],
   hero_skins: ['皮肤', '造型', 'Outfits', '衣装', 'Наряды'],
   hero_skin_once: [
     '每款皮肤只需一件',

@@ -170,7 +170,7 @@ export default texts({
   territory_boss: ['首领', '首領', 'Boss', 'ボス', 'Босс'],
   territory_boss_hp: ['生命值', '生命值', 'Hit points', '体力', 'Здоровье'],
   territory_boss_time: ['停留时间', '停留時間', 'Stays for', '滞在時間', 'Время на бой'],
-  '107269': ['伤害排行', '傷害排行', 'Damage ranking', 'ダメージ順位', 'Рейтинг урона'],
+  '107269': ['排行', '排行', 'Ranking', 'ランキング', 'Рейтинг'],
   allianceMachine004: [
     '击败{0}级首领',
     '擊敗{0}級首領',

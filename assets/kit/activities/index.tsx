@@ -18,6 +18,7 @@ import {
   Name,
   Picture,
   Progress,
+  Quiet,
   Text,
   Title,
   Value,
@@ -137,11 +138,14 @@ const rowParts = () => ({
 interface RowOf extends Holding {
   /** For a subclass of `TargetRow`: `row={parts => <ActivityTaskItem {...parts} />}`. */
   row?: (parts: ReturnType<typeof rowParts>) => unknown
+  /** Above the progress: a text id. */
+  caption?: string
 }
 
 /** The row of a target, as the template of a `LongList`. It has room for four rewards. */
 export function TargetPlate({
   row = parts => <TargetRow {...parts} />,
+  caption,
   width = WIDTH - 8,
   height = 132,
 }: RowOf): Node {
@@ -152,7 +156,16 @@ export function TargetPlate({
   return (
     <Picture name="target" of="kit/row" width={width} height={height}>
       {row(parts)}
-      <Name ref={parts.titleLabel} name="title" size={23} width={width - 36} left={18} top={8} align="left" />
+      <Name
+        ref={parts.titleLabel}
+        name="title"
+        size={23}
+        width={width - (caption ? 220 : 36)}
+        left={18}
+        top={8}
+        align="left"
+      />
+      {caption && <Quiet text={caption} size={19} {...side} y={39 * scale} />}
       <Line
         ref={parts.rewardLayoutNode}
         name="rewards"

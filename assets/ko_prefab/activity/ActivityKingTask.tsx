@@ -74,7 +74,7 @@ export default prefab(() => {
         ))}
       </Segments>
       <LongList ref={list} width={WIDTH} top={BELOW.banner + 250} bottom={10} gap={8}>
-        <TargetPlate row={parts => <ActivityKingTaskItem {...parts} />} />
+        <TargetPlate caption="102572" row={parts => <ActivityKingTaskItem {...parts} />} />
       </LongList>
     </Page>
   )

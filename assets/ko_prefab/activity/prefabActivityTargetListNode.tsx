@@ -16,7 +16,7 @@ export default prefab(() => {
           <TextButton
             name="rank"
             ref={rank}
-            text="102289"
+            text="107269"
             color="blue"
             size="s"
             width={150}

@@ -53,7 +53,7 @@ test('the player collects his finds, crafts with them, and starts the next run',
   // Some records leave the recipes out.
   game.push('MINE_INFO', game.onServer.mineOf(game.player))
   await game.press('make')
-  expect(game.screenTexts()).toContain('Not enough materials or coins')
+  expect(game.screenTexts()).toContain('You don’t have enough')
   await hold(game, ORES[3]!, 5)
   game.server.faults.loseAnswer('BUILD_IN_MINE')
   await game.press('make', 'make')

@@ -54,7 +54,7 @@ test('one hero goes through level, star, skin, skill and talent, and his formati
   expect([heroIn(game).Level, game.sees('levelUp')]).toEqual([40, false])
 
   await game.press('starTab', 'promote', 'HeroStarRiseSuccessPopup/button', 'promote')
-  expect(game.screenTexts()).toContain('Not enough shards')
+  expect(game.screenTexts()).toContain('Not enough items')
   await game.press('convert')
   game.type('count/number', '-3')
   expect(game.text('count/number')).toBe('0')

@@ -41,7 +41,7 @@ export class ActivityRecallExchangeItem extends ComponentBase {
     const { activityId: aid, targetId: tid } = this
     const { row, cost, left, affordable } = this.trade
     if (!row || left <= 0) return
-    if (!cost || affordable <= 0) return tip('102410')
+    if (!cost || affordable <= 0) return tip('100112')
     if (row.times === 1)
       this.asker.through(
         settled => service('activity').requestExchangeActivity(aid, tid, 1, undefined, settled),

@@ -1,6 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
-import type { Button, Label, Node, Prefab } from '@/engine'
+import { actsOn, type Button, type Label, type Node, type Prefab } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { Asker } from '@/ui/controls'
@@ -20,18 +20,10 @@ export class ActivitySevenDayRechargeComponent extends ActivityView {
   btnLabel!: Label
 
   private day = 1
-  /** The player has chosen the day. It stays while the tab shows: new lists come with every level and login. */
-  private isChosen = false
   private readonly asker = new Asker(this)
-
-  override cpnDisable(): void {
-    super.cpnDisable()
-    this.isChosen = false
-  }
 
   onDayClick(_: unknown, day: string): void {
     this.day = Number(day)
-    this.isChosen = true
     this.showDay()
   }
 
@@ -60,9 +52,9 @@ export class ActivitySevenDayRechargeComponent extends ActivityView {
     return dates.length > 0 ? LOCAL.getText('101103', ...dates) : ''
   }
 
+  /** Each new list turns to the day that calls for the player. Only a change of a target keeps the day he has chosen. */
   protected override open({ atarget }: ActivityConfig): void {
     this.banner?.showTexts('seven_day_001', 'seven_day_002')
-    if (this.isChosen) return
     const days = atarget.slice(0, this.cells.length)
     const first =
       days.findLast(({ state }) => state === FINISHED) ?? days.find(({ state }) => state === UNFINISHED)
@@ -83,6 +75,7 @@ export class ActivitySevenDayRechargeComponent extends ActivityView {
 
   private showDay() {
     const { target } = this
+    actsOn(this, this.day)
     for (const [i, cell] of this.cells.entries()) cell.setSel(i + 1 === this.day)
     showRewards(this.layoutNode, this.itemPrefab, target?.rewardXml ?? {})
     if (!target) return

@@ -2,7 +2,7 @@ import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { PUZZLE_EXCHANGE } from '@/data/alliance'
 import type { Label, Node, Sprite } from '@/engine'
-import { timeLeftText } from '@/features/activities'
+import { type ActivityConfig, timeLeftText } from '@/features/activities'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
@@ -30,6 +30,11 @@ export class PrefabActivityChildrenDay extends FragmentView {
   protected override swappable(): number[] {
     const entries = GameTools.getDataConfigData(PIECES).split(',').filter(Boolean)
     return entries.map(entry => Number.parseInt(entry, 10))
+  }
+
+  /** The title isn't that of the event's tab. */
+  protected override open({ bannerDes }: ActivityConfig): void {
+    this.banner?.showTexts('activityhero_002', bannerDes)
   }
 
   protected override periodOf(): string {

@@ -67,7 +67,7 @@ export class StarPage extends FollowsBag {
 
   onStarRiseClick(): void {
     const before = this.hero!
-    if (!before.CanStarRise) return tip('hero_shards_short')
+    if (!before.CanStarRise) return tip('100112')
     this.asker.send(RequestId.HERO_STAR_RISE, { heroId: before.Id }).always(({ data }) => {
       const after = DATA.UserData.Heros.get(before.Id)
       if (data && after) UI.OpenUI('HeroStarRiseSuccessPopup', before, after)

@@ -48,7 +48,7 @@ export class HeroConvertPatchPopup extends BaseUI {
   onPresetClick(preset: Toggle): void {
     const amount = this.amounts[this.presets.indexOf(preset)]!
     const isTooMuch = amount > this.owned
-    if (isTooMuch) tip('hero_shards_short')
+    if (isTooMuch) tip('100112')
     this.picker.choose(isTooMuch ? this.picker.value : amount)
   }
 
