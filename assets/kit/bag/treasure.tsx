@@ -90,10 +90,12 @@ interface Offers extends Place {
   /** Gets the number of boxes. */
   onOpen: Handler
   buy: [text: string, count: number][]
+  /** Told after a purchase: a text id. */
+  boughtText?: string
 }
 
 /** The buttons that open held boxes, or buy more. */
-export function OpenOrBuy({ openText, onOpen, buy, ...place }: Offers): Node {
+export function OpenOrBuy({ openText, onOpen, buy, boughtText = '', ...place }: Offers): Node {
   const [opening, buying, openAll, openLabel] = [ref(Node), ref(Node), ref(Node), ref(Label)]
   const costs = buy.map(() => ref(Label))
   return (
@@ -105,6 +107,7 @@ export function OpenOrBuy({ openText, onOpen, buy, ...place }: Offers): Node {
         buyGroup={buying}
         costLabels={costs}
         buyCounts={buy.map(([, count]) => count)}
+        boughtText={boughtText}
         openText={openText}
         openEvents={[onOpen]}
       />

@@ -138,6 +138,7 @@ function Result({ ref: result }: { ref: Ref<TreasureResult> }): Node {
           ['102113', 10],
           ['102114', 99],
         ]}
+        boughtText="100162"
       />
     </Box>
   )

@@ -213,8 +213,10 @@ const offers: Offer[] = [
     },
   }),
 
+  // Packs always show what they save, so each has an old price.
   offer(18001, TYPE.daily, 6, {
     ...named('breakfast'),
+    price: 30,
     gives: { gold: 60, items: [[SIZES.energy + 1, 2]] },
   }),
   offer(18002, TYPE.daily, 30, {

@@ -4,7 +4,7 @@ import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
-import { Label, type Node, type Toggle } from '@/engine'
+import { Label, type Node, type Point, type Toggle } from '@/engine'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { Asker } from '@/ui/controls'
@@ -31,6 +31,8 @@ export class GrowRoadPrefab extends DialogContentComponent {
   growRoadRedDot!: Node
   scoreRedDot!: Node
   private selectedStage = 0
+  /** Where the player has left the list of the hidden tab. */
+  private readonly places = new Map<EntryList, Point>()
   private readonly asker = new Asker(this)
 
   override onShow(_para: []): void {
@@ -38,13 +40,26 @@ export class GrowRoadPrefab extends DialogContentComponent {
     this.onTabClick()
   }
 
+  override cpnDisable(): void {
+    super.cpnDisable()
+    this.places.clear()
+  }
+
   override cpnUpdate1000MS(): void {
     this.drawBadges()
   }
 
+  /** Each list stays in its place until the panel closes, although a hidden one returns to its start by itself. */
   onTabClick(): void {
-    this.growNode.active = this.roadTab.isChecked
-    this.scoreNode.active = !this.roadTab.isChecked
+    const { growNode, scoreNode, stageList, taskList, places } = this
+    const { isChecked } = this.roadTab
+    const [opened, left] = isChecked ? [stageList, taskList] : [taskList, stageList]
+    if (left.node.activeInHierarchy) places.set(left, { ...left.scrollview.offset })
+    growNode.active = isChecked
+    scoreNode.active = !isChecked
+    const place = places.get(opened)
+    if (place) opened.scrollview.returnTo(place)
+    places.delete(opened)
     this.refresh()
   }
 

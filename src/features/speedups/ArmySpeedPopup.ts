@@ -122,12 +122,15 @@ export class ArmySpeedPopup extends BaseUI {
 
   onSpeedOneBtnClick(): void {
     const { building, armyId } = findTrainee(this.selected.value) ?? {}
-    const timer = building && new TrainingTimer(this.asker, building.Id, armyId)
-    if (timer) this.finish(timer, () => this.refresh())
+    if (!building) return
+    const timer = new TrainingTimer(this.asker, building.Id, armyId)
+    const price = () => findTrainee(armyId)?.gold ?? 0
+    this.finish(timer, this.oneSpeedGold, price, () => this.refresh())
   }
 
   onSpeedAllBtnClick(): void {
-    this.finish(new TrainingTimer(this.asker), () => this.close())
+    const price = () => goldFor(trainees())
+    this.finish(new TrainingTimer(this.asker), this.allSpeedGold, price, () => this.close())
   }
 
   onSpeedUsePropClick(): void {
@@ -139,9 +142,11 @@ export class ArmySpeedPopup extends BaseUI {
     this.offerItems('', '')
   }
 
-  private finish(timer: TrainingTimer, done: () => void) {
-    const price = () => timer.figures().gold
-    if (hasGold(price())) confirmGold(price, this, gold => timer.finish(gold, done))
+  /** The player is asked for the number on the button, although the price falls each second. It rises with new units. */
+  private finish(timer: TrainingTimer, button: Label, current: () => number, done: () => void) {
+    const shown = Number(button.text)
+    const price = () => Math.max(shown, current())
+    if (hasGold(shown)) confirmGold(price, this, gold => timer.finish(gold, done))
     else service('exchange').tryShowByGiftShopTabType(GiftShopTabType.BASE_GIFT)
   }
 

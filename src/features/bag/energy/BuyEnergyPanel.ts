@@ -42,13 +42,13 @@ export class BuyEnergyPanel extends DialogContentComponent {
   priceLabel!: Label
   useBtn!: Node
 
-  /** The shop cell, then the ids of the items. Kinds that arrive later show at the next opening. */
-  private cells = [SHOP_CELL]
+  /** The kinds of items that the player has, also once they are used up. Others that come later wait for the next opening. */
+  private kinds: number[] = []
   private readonly selected = new Choice<number>(this, () => this.UpdateView())
   private readonly asker = new Asker(this)
 
   override onShow(_: []): void {
-    this.cells = [SHOP_CELL, ...DATA.UserData.getItemsByType(ItemType.Energy).map(({ ItemId }) => ItemId)]
+    this.kinds = []
     this.selected.begin(SHOP_CELL)
   }
 
@@ -102,16 +102,18 @@ export class BuyEnergyPanel extends DialogContentComponent {
     this.priceLabel.text = String(price())
   }
 
-  /** Drops the cells of items that are used up; the selection then moves one cell back. */
+  /** Hides the cells of items that are used up; the selection then moves one cell back. */
   private UpdateView() {
-    const { cells, selected } = this
+    const { selected } = this
+    if (this.kinds.length === 0)
+      this.kinds = DATA.UserData.getItemsByType(ItemType.Energy).map(({ ItemId }) => ItemId)
+    const cells = [SHOP_CELL, ...this.kinds]
     const isLeft = (id: number) => id === SHOP_CELL || DATA.UserData.getItemAmount(id) > 0
     selected.value = cells.slice(0, cells.indexOf(selected.value!) + 1).findLast(isLeft)
-    this.cells = cells.filter(isLeft)
     this.RefreshEnergy()
     this.buyBtn.node.active = selected.value === SHOP_CELL
     this.useBtn.active = !!selected.value
-    this.list.show(this.cells, EnergyShopItem, (cell, itemId) =>
+    this.list.show(cells.filter(isLeft), EnergyShopItem, (cell, itemId) =>
       cell.UpdateItem(itemId, itemId === selected.value, () => selected.take(itemId)),
     )
   }

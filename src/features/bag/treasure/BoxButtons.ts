@@ -13,6 +13,8 @@ export class BoxButtons extends Component {
   /** One for each of `buyCounts`. */
   costLabels!: Label[]
   buyCounts: number[] = []
+  /** Told after a purchase: a text id. Where the new boxes show at once there is none. */
+  boughtText = ''
   /** The text id of the open button; it takes the count. */
   openText = ''
   /** Run with the number of boxes to open. */
@@ -47,7 +49,8 @@ export class BoxButtons extends Component {
   }
 
   BuyItem(_: unknown, count: string): void {
-    buyBoxes(this, this.itemId, Number(count))
+    const { boughtText } = this
+    buyBoxes(this, this.itemId, Number(count), () => boughtText && tip(boughtText))
   }
 
   private get held(): number {

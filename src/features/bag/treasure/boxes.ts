@@ -30,13 +30,13 @@ export const getTreasureAnimeList = (itemId: number): string[] => PREFIXES.map(p
 export const costOfBoxes = (itemId: number, count: number): number =>
   service('shop').getGoldShopItemPriceByItemId(itemId) * count
 
-/** Asks, then buys without a reward panel. */
-export function buyBoxes(asking: object, itemId: number, count: number): void {
+/** Asks, then buys without a reward panel. `bought` runs only on success. */
+export function buyBoxes(asking: object, itemId: number, count: number, bought?: () => void): void {
   const ask = (cost: number, agree: () => void) =>
     CONFIRM.ShowView(LOCAL.getText('100159', cost, count), LOCAL.getText('100160'), asking, agree)
   const buy = (cost: number) => {
     if (DATA.UserData.Resource.Gold < cost) tip('100161')
-    else service('shop').goldBuyItem(itemId, count, false, () => tip('100162'))
+    else service('shop').goldBuyItem(itemId, count, false, bought)
   }
   agreeOnPrice(() => costOfBoxes(itemId, count), ask, buy)
 }

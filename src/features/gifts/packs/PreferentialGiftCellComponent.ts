@@ -17,9 +17,6 @@ const ALLIANCE_GIFTS: Record<number, number | undefined> = {
   9100003: 2000003,
 }
 
-/** In tenths: then nothing is saved. */
-const FULL_PRICE = 10
-
 /** The paint of the field: blue for the cheapest tier, violet for the next, gold for all above. */
 const qualityOf = ({ product_id: tier }: ExchangeConfig) => (tier <= 6 ? 3 : tier <= 30 ? 4 : 5)
 
@@ -50,7 +47,6 @@ export class PreferentialGiftCellComponent extends ComponentBase {
     showPicture(pack, this.picture)
     this.buyButton.show(pack, { gone })
     this.offLabel.text = discountText('exchangeUi001', pack.off)
-    this.offLabel.node.parent!.active = pack.off < FULL_PRICE
     this.allianceGiftMapItemId = ALLIANCE_GIFTS[pack.alliance_gift]
     this.allianceGiftNode.active = this.allianceGiftMapItemId !== undefined
   }

@@ -59,7 +59,8 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
   private initData() {
     const offer = service('exchange').getFirstChargeOffer()
     this.rewardContent.destroyChildren()
-    this.getBtn.isPale = !DATA.UserData.firstChargeBenefit?.canClaim
+    // A server that doesn't tell leaves the button as it is.
+    this.getBtn.isPale = DATA.UserData.firstChargeBenefit?.canClaim === false
     this.chargeBtn.node.active = offer !== null
     this.pitchLabel.text = LOCAL.getText(offer ? `first_pack_${offer.id}` : 'skin_get_toast_001')
     const picture = offer?.id === FIRST_CHARGE_IDS[0] ? 'firstChargeBenefit' : 'secondChargeBenefit'

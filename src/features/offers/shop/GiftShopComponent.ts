@@ -5,7 +5,6 @@ import type { TimeoutHandle } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
-import { revealTab } from '@/ui/controls'
 import { GiftShopToggleCellComponent } from './GiftShopToggleCellComponent'
 import { tabsWithRedDot } from './redDots'
 import type { TabViews } from './TabViews'
@@ -75,9 +74,8 @@ export class GiftShopComponent extends BaseUI {
 
   toggleContainerEvent(toggle: Toggle): void {
     const tab = [...this.cells.keys()].find(one => keyOf(one) === toggle.node.name)
-    if (!tab) return
-    this.toggleClick(tab)
-    revealTab(this.topScrollView, toggle.node)
+    // The strip stays where the player has left it, even if the tab stands half beyond its edge.
+    if (tab) this.toggleClick(tab)
   }
 
   private updatePanel(isOpening = false) {
