@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
 import type { BuildingItem } from '@/features/home/buildings/BuildingItem'
@@ -262,4 +262,38 @@ test('every tap helps to clear an obstacle; what was called off or refused stays
   await game.wait(10)
   expect([clearings.times, first.isLive(), second.isLive()]).toEqual([1, false, true])
   expect(user.HomeObstaclePoints.has(first.PointData!.PosId)).toBe(false)
+})
+
+test('a building shows its own figure from the start, behind a scaffold until it is done', async () => {
+  const { game, building } = await island()
+  const academy = building(2601)
+  const record = [...game.island.buildings.values()].find(one => one.buildingId === 2601)!
+  const [figure] = academy.ItemNode.children
+  const scaffoldAt = async (state: number) => {
+    game.push('PUSH_BUILDING', { ...record, state })
+    await game.wait(0.2)
+    return figure!.find('building_scaffold')?.active ?? false
+  }
+  expect([await scaffoldAt(0), await scaffoldAt(2), await scaffoldAt(3)]).toEqual([true, true, false])
+  expect(academy.ItemNode.children).toEqual([figure])
+})
+
+test('of the buttons over buildings only a few sound', async () => {
+  const game = await play({ player: 'rich' })
+  const ui = game.client.service('ui')
+  const played = vi.spyOn(game.client.service('sound'), 'playClip')
+  const soundsOf = async (id: number, button: string) => {
+    ui.HomeMap!.moveTo(ui.HomeMap!.getBuildingItemByItemId(id)!.node.position, null, null, false)
+    await game.wait(0.5)
+    played.mockClear()
+    await game.press(button)
+    const { length } = played.mock.calls
+    ui.CloseAllUI()
+    await game.wait(0.5)
+    return length
+  }
+  expect(await soundsOf(2101, 'BtnHospital')).toBe(1)
+  expect(await soundsOf(2301, 'BtnArmyEnhance')).toBe(1)
+  expect(await soundsOf(2601, 'BtnHero')).toBe(0)
+  expect(await soundsOf(1901, 'BtnScience')).toBe(0)
 })

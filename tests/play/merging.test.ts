@@ -7,6 +7,8 @@ import { island } from './island'
 // In the lived-in town: two equal houses, three equal tanks in a row, and a place beside them.
 const [HOUSE, TWIN] = [10026, 14026]
 const TANKS = [17029, 18030, 19031] as const
+/** A house there touches both. */
+const BETWEEN = 12024
 const HOUSE_LEVEL = 1705
 const TANK = 10006
 const FLOOR = 4001
@@ -22,7 +24,7 @@ test('the partner shows what the two would become, and the drop makes them that'
   const finger = await drag(HOUSE, TWIN)
   await game.wait(0.5)
   expect(game.screenTexts()).toContain('House (Lv.6)')
-  expect([house.node.opacity, twin.ItemNode.active]).toEqual([0, false])
+  expect([house.node.opacity, twin.ItemNode.active]).toEqual([0, true])
   finger.lift()
   expect(house.node.opacity).toBe(255)
   await game.wait(0.3)
@@ -110,6 +112,38 @@ test('a unit in the hospital is left alone, and its neighbours merge', async () 
   expect(standing(play, ...TANKS)).toEqual([TANK, TANK + 1, FLOOR])
 })
 
+test('a unit hides behind what it would become', async () => {
+  const { game, at, drag } = await island()
+  const partner = at(TANKS[1])
+  const finger = await drag(TANKS[2], TANKS[1])
+  await game.wait(0.5)
+  expect(partner.ItemNode.active).toBe(false)
+  finger.lift()
+  await game.wait(1)
+  expect(partner.ItemNode.active).toBe(true)
+})
+
+const LONG = 2 ** 32
+
+test.each([
+  ['the one with the lower id', [17, 9], 9],
+  ['among long ids, the one that it touches first', [LONG + 1, LONG], LONG + 1],
+])('of two twins that an item covers alike, the partner is %s', async (_, ids, partner) => {
+  const { game, map, at } = await island()
+  const [house, twin] = [at(HOUSE), at(TWIN)]
+  const record = game.island.buildings.get(Number(house.ID))!
+  game.push('DROP_BUILDING', { id: twin.ID })
+  const places = [TWIN, BETWEEN]
+  for (const [i, id] of ids.entries())
+    game.push('PUSH_BUILDING', { ...record, id, x: Math.floor(places[i]! / 1000), y: places[i]! % 1000 })
+  await game.wait(0.5)
+  game.client.service('itemMerge').checkItemMerge(house, places)
+  expect([house.MergeTargetID, map.getBuildingItemById(String(partner))?.Pos]).toEqual([
+    String(partner),
+    places[ids.indexOf(partner)],
+  ])
+})
+
 test('of a long chain fifty merge with the dragged one, and one fewer when it comes from elsewhere', async () => {
   const { game, map, at } = await island()
   const tank = game.island.units.get(Number(at(TANKS[0]).ID))!
@@ -121,9 +155,8 @@ test('of a long chain fifty merge with the dragged one, and one fewer when it co
   expect([row(1, 0).length, row(0, 59).length]).toEqual([1 + 50, 1 + 49])
 })
 
-// Two houses of this level earn more than the one that they become. A third one touches both.
+// Two houses of this level earn more than the one that they become.
 const LATE = HOUSE_LEVEL + 1
-const BETWEEN = 12024
 
 test.each([
   { name: 'goes home when the finger sweeps on', seconds: 0.1, rests: 0, after: [LATE, LATE, LATE] },

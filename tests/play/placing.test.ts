@@ -46,6 +46,27 @@ test('a new building follows the finger, and is built when the player agrees', a
   expect(user.Resource.Coin).toBeLessThan(coins)
 })
 
+test('a new building is taken by its cells and its roof; a finger on the grass beside it moves the map', async () => {
+  const { game, client, map } = await site()
+  map.BuildNewBuilding(HOUSE, GRASS, true)
+  await game.wait(0.6)
+  const item = map.AddingItem!
+  const { x, y } = item.getCenterPointPosInMap()
+  const takes = (aside: number, up: number) => {
+    const finger = new client.engine.Finger(map.convertContainerToWorldPos({ x: x + aside, y: y + up }))
+    const isTaken = map.HoldingItem === item
+    finger.lift()
+    return isTaken
+  }
+  // Its middle, its roof, and the ground on the left and right below it.
+  expect([takes(0, -20), takes(0, 100), takes(-100, -70), takes(100, -70)]).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ])
+})
+
 test('the buttons of a new building come out from under the main screen’s after a drag', async () => {
   const { game, client, map, press } = await site()
   map.BuildNewBuilding(HOUSE, GRASS, true)

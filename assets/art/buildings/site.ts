@@ -65,15 +65,23 @@ function scaffolding() {
   windows(sides.left, [-0.12, 0.12], [0.42], 0.13, 0.15)
   windows(sides.right, [-0.12, 0.12], [0.2, 0.46], 0.13, 0.15)
   pillow(-0.06, -0.06, 0.6, 0.68, 0.68, 0.3, '#8fb4e8', { ...SOFT })
+  frame()
+  const sign = box(-0.02, 0.37, 0.06, 0.4, 0.03, 0.13, PAINT.gold, { r: 0.01, b: 0.01 })
+  hazard(face(sign, '+y', [-0.02, 0.385, 0.06]), 0, 0.065, 0.36, 0.09)
+}
+
+/** Poles, and two floors of planks, along both sides that one sees. */
+function frame() {
   for (const [x, y] of coords('-.34 .32, 0 .32, .32 .32, .32 0, .32 -.34'))
     rod([x, y, 0], [x, y, 0.78], 0.022, PAINT.gold)
   for (const z of [0.3, 0.6]) {
     box(-0.02, 0.3, z, 0.72, 0.1, 0.03, PLANK, { r: 0.02, b: 0.01, ...SOFT })
     box(0.3, -0.02, z, 0.1, 0.72, 0.03, PLANK, { r: 0.02, b: 0.01, ...SOFT })
   }
-  const sign = box(-0.02, 0.37, 0.06, 0.4, 0.03, 0.13, PAINT.gold, { r: 0.01, b: 0.01 })
-  hazard(face(sign, '+y', [-0.02, 0.385, 0.06]), 0, 0.065, 0.36, 0.09)
 }
+
+/** Stands before a building that isn't finished. */
+export const scaffold = (placement?: Placement) => toy(() => at(0, 0, 0.08, 0, 1.25, frame), placement)
 
 /** Any building after a raid: a spring has popped the roof off. paint is the line's roof. */
 export const broken = (paint = PAINT.coral, placement?: Placement) =>

@@ -102,6 +102,9 @@ function pictures(): Record<string, Recipe> {
       all,
       building(`site_${stage}`, 200, placement => lines.construction(stage, placement)),
     )
+  // It lies on a building that has a shadow.
+  const path = 'image/building/building_scaffold'
+  all[path] = building('scaffold', 200, lines.scaffold)[path]!
   for (const [name, floor] of Object.entries(FLOORS))
     all[`image/building/building_floor_${name}`] = {
       left: -68,

@@ -2,6 +2,7 @@ import { Animation, Color, Node, ProgressBar, picture, ref, Sprite } from '@/eng
 import { GrowthFundProcess } from '@/features/coins/GrowthFundProcess'
 import { EventComponent } from '@/features/home/widgets/EventComponent'
 import { ScienceButton } from '@/features/science/signs/ScienceButton'
+import { ButtonPlaySound } from '@/ui/base'
 import { ring } from '../../../motion/clips'
 import { Progress } from '../../amounts'
 import { TextButton } from '../../buttons'
@@ -65,7 +66,10 @@ export const Kerbs = () => (
 export const BuildingMarks = () => (
   <>
     <TreasureMark />
-    <FeatureMark name="BtnArmyEnhance" icon="nut" action="ArmyEnhanceClick" />
+    <ItemMark name="BtnArmyEnhance" action="ArmyEnhanceClick">
+      <ButtonPlaySound />
+      <FeatureSign icon="nut" />
+    </ItemMark>
     <FeatureMark name="BtnMoneyTree" icon="luckyCoin" action="MoneyTreeClick" />
     <FinancialCentre />
     <FeatureMark name="BtnHospital" icon="plaster" action="HospitalClick" />

@@ -43,11 +43,8 @@ const GUIDED: Record<string, GameDefine.PropertyKey> = {
 }
 
 const isOn = (key: GameDefine.FunctionKey) => DATA.UserData.FunctionOn(key)
+/** Only the hospital, the coin tree and the speed-up sound here; the others open their panels in silence. */
 const click = () => SOUND.playClip(SoundPath.Button_CommonYes)
-const openPanel: typeof UI.OpenUI = (...panel) => {
-  click()
-  return UI.OpenUI(...panel)
-}
 
 /** The buttons over a building that open a panel, and those of a selected decoration. */
 export class BuildingButtons {
@@ -89,7 +86,8 @@ export class BuildingButtons {
 
   OnHospitalClick(): void {
     if (!isOn(FunctionKey.Hospital)) return
-    openPanel('HospitalPanel')
+    click()
+    UI.OpenUI('HospitalPanel')
   }
 
   OnSharkMoneyTreeClick(): void {
@@ -104,44 +102,44 @@ export class BuildingButtons {
   }
 
   OnArmyEnhanceClick(): void {
-    click()
     openScience()
   }
 
   OnHeroClick(): void {
-    openPanel('HeroRecruitPopup')
+    UI.OpenUI('HeroRecruitPopup')
   }
 
   OnTreasureBoxClick(): void {
-    openPanel('ShoppingMallPanel')
+    UI.OpenUI('ShoppingMallPanel')
   }
 
   OnGrowthFundClick(): void {
-    openPanel('FinancialCenterPanel')
+    UI.OpenUI('FinancialCenterPanel')
   }
 
   BtnStrengthenClick(this: BuildingItem): void {
-    openPanel('strengthenPanel', this.BuildingData)
+    UI.OpenUI('strengthenPanel', this.BuildingData)
   }
 
   BtnWareHorseClick(this: BuildingItem): void {
-    openPanel('WareHousePanel', this.BuildingData)
+    UI.OpenUI('WareHousePanel', this.BuildingData)
   }
 
   AllianceAssistanceClick(): void {
-    openPanel('ProtectCastleAssitantPanel')
+    UI.OpenUI('ProtectCastleAssitantPanel')
   }
 
   /** Shortens the training. */
   OnSpeedCDClick(this: BuildingItem): void {
     const unit = this.BuildingData?.CurProductId
     if (!isOn(FunctionKey.Speed_army) || !unit) return
-    openPanel('ArmySpeedPopup', unit)
+    click()
+    UI.OpenUI('ArmySpeedPopup', unit)
   }
 
   BuildingInfoClick(this: BuildingItem): void {
     if (!this.BuildingData || !this.BtnRecycle) return
     const { x, y } = this.onScreen()
-    openPanel('SimpleDescTips', point(x, y + ABOVE), GameTools.getBuildingDesc(this.BuildingId))
+    UI.OpenUI('SimpleDescTips', point(x, y + ABOVE), GameTools.getBuildingDesc(this.BuildingId))
   }
 }

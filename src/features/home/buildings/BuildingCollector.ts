@@ -1,5 +1,4 @@
 import { GameDefine } from '@/core/const'
-import { SOUND, SoundPath } from '@/core/sound'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
@@ -62,7 +61,6 @@ export class BuildingCollector {
   }
 
   OnShowAutoCollect(this: BuildingItem): void {
-    SOUND.playClip(SoundPath.Button_CommonYes)
     findService('taskGuide')?.CheckClickTarget(this.AutoCollectNode?.find('Enter') ?? null)
     UI.OpenUI('AutoCollectTile', this.BuildingData)
   }

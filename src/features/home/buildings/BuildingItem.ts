@@ -166,8 +166,8 @@ export class BuildingItem extends BaseItem {
     this.UpdateItemNodePos(this.ItemNode)
     const record = this.BuildingData
     const isBroken = record?.Broken === 1
-    const site = record && this.isUnderConstruction(record) && `building_site_${record.State + 1}`
-    this.showFigure(`ko_prefab/building/${site || (isBroken ? row.repair_art : row.prefab)}`)
+    this.showFigure(`ko_prefab/building/${isBroken ? row.repair_art : row.prefab}`)
+    this.showScaffold()
     this.showLevel(isBroken || row.max_level <= 1 ? 0 : row.level)
     if (record || this.map?.VisitHome) this.showFeatureButton(row)
     if (record) this.showBroken(isBroken)
@@ -175,6 +175,7 @@ export class BuildingItem extends BaseItem {
 
   override figureShown(): void {
     this.coverShadow(this._bGuide)
+    this.showScaffold()
     if (!this.IsPlayClickAni) return
     this.IsPlayClickAni = false
     SOUND.playClip(SoundPath.Building_Construct)

@@ -5,7 +5,7 @@ import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
-import { Animation, Label, type Node } from '@/engine'
+import { Animation, instantiate, Label, type Node } from '@/engine'
 import { GuideBuildId } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -14,6 +14,7 @@ import { tip } from '@/ui'
 import { markShort } from '@/ui/items/markShort'
 import { offerCoins } from '@/ui/shortages/offerCoins'
 import { askWorker, type EndWork } from '../items/askWorker'
+import { withPrefab } from '../items/withPrefab'
 import { WorkerController } from '../worker'
 import type { BuildingItem } from './BuildingItem'
 
@@ -30,6 +31,7 @@ const REPAIRS: Record<number, string> = {
   [TAXCENTER]: '8003',
   [HOSPITAL]: '8004',
 }
+const SCAFFOLD = 'building_scaffold'
 /** Where the tutorial's ruins stand. */
 const FIRST_RUINS = [16020, 18022, 16024]
 
@@ -48,6 +50,20 @@ export class BuildingWork {
   }
 
   // ── construction ──
+
+  /** A building under construction already shows its own figure, behind a scaffold. */
+  showScaffold(this: BuildingItem): void {
+    const { BuildingData: record } = this
+    const [figure] = this.ItemNode.children
+    const isShown = record !== null && this.isUnderConstruction(record)
+    const scaffold = figure?.find(SCAFFOLD)
+    if (scaffold || !figure || !isShown) return this.NodeActive(scaffold, isShown)
+    withPrefab(`ko_prefab/building/${SCAFFOLD}`, this, prefab => {
+      if (!figure.isValid || figure.find(SCAFFOLD)) return
+      figure.addChild(instantiate(prefab))
+      this.showScaffold()
+    })
+  }
 
   construct(this: BuildingItem, record: BuildingData): void {
     if (DATA.UserData.actionEnergy < energyFor(record)) return tip('110064')

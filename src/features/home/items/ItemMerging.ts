@@ -32,7 +32,6 @@ export class ItemMerging {
       this.InitMergeSucEffect()
     }
     preview.active = isShow
-    this.NodeActive(this.ItemNode, !isShow)
   }
 
   /** Creates the merge preview, with a sign on which buildings show what the merge improves. */

@@ -8,9 +8,9 @@ import { service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { BuildingItem } from '../buildings/BuildingItem'
 import type { BaseItem } from '../items/BaseItem'
+import { isOnFigure } from '../items/isOnFigure'
 import type { Movable } from '../items/Movable'
 import { settleAt } from '../items/moveHome'
-import { depthBelow } from '../items/places'
 import type { ObstacleItem } from '../obstacles/ObstacleItem'
 import type { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
@@ -253,15 +253,18 @@ function isOnBody(finger: Point, unit: Movable, behind: Movable | null): boolean
 /** Returns the item if it can be dragged: movable and not part of a running merge. */
 const free = (item: BaseItem | null) => (isMovable(item) && !item.merging ? item : null)
 
-/** Hit test for a new item, with a generous margin around its cells. */
-function isUnder({ x, y }: Point, item: Movable): boolean {
+/**
+ * Whether a finger grabs the new item. Only one of a single cell may be grabbed anywhere around it; a finger beside a larger
+ * one moves the map.
+ */
+function isUnder(finger: Point, item: Movable): boolean {
   const middle = item.getCenterPointPosInMap()
-  const high = depthBelow(item)
-  return (
-    Math.abs(x - middle.x) <= (GameConst.BW / GameConst.BH) * high &&
-    y >= middle.y - high &&
-    y <= middle.y + high + HEAD
-  )
+  const [aside, up] = [Math.abs(finger.x - middle.x), finger.y - middle.y]
+  if (item.Width === 1 && item.Height === 1)
+    return aside <= GameConst.BW / 2 && up >= -GameConst.BH / 2 && up <= GameConst.BH / 2 + HEAD
+  const { x, y } = GameTools.getMapPos(finger)
+  const isOnRoof = up > 0 && isOnFigure(item, finger)
+  return isOnRoof || item.CheckItemInPoint(GameTools.getPosIdByMapPos(x, y))
 }
 
 /** Whether the item can be dragged on the first touch, without selecting it first. */

@@ -245,6 +245,12 @@ export class ArmyItem extends BaseItem implements UnitFigure {
     setNextLevel(this, row, next, ({ id }) => GameTools.getABTestResFullPath(id))
   }
 
+  /** Only a unit hides its figure behind the preview; a building keeps its own. */
+  override dragMergeIntersect(isEnter: boolean): void {
+    super.dragMergeIntersect(isEnter)
+    this.NodeActive(this.ItemNode, !isEnter)
+  }
+
   override isMaxLevel(): boolean {
     return this.ItemData !== null && this.ItemData.level >= this.ItemData.max_level
   }
