@@ -6,6 +6,9 @@ import { RequestId } from '@/net/ids'
 const APART = 0.2
 const NAMES = new Map(Object.entries(RequestId).map(([name, id]) => [id, name]))
 
+/** Rewards of the quest lists move up under the finger, and each tap claims one: a tap too many does no harm. */
+const CLAIMS: readonly string[] = ['CHAPTER_TASK_REWAR', 'GET_DAILY_QUEST_REWARD', 'QUEST_COMPLETE']
+
 /** Taps everything twice, and notes what only the second tap has asked for, or what it has paid more for. */
 export class Hasty {
   /** By the kind of request. */
@@ -34,7 +37,7 @@ export class Hasty {
     // What a new panel reads a moment later belongs to the first.
     const second = await this.tapOnce(point, false)
     for (const [deed, gold] of second)
-      if (!(gold <= (first.get(deed) ?? -1)))
+      if (!CLAIMS.includes(deed.split(' ')[0]!) && !(gold <= (first.get(deed) ?? -1)))
         this.faults.set(
           deed.split(' ')[0]!,
           `${deed} for ${gold} gold, after ${[...first].join(' for ') || 'nothing'}\n    ${this.trail().slice(-4).join('\n    ')}`,
