@@ -67,7 +67,7 @@ const VALUES: Record<number, number | string> = {
   5043: 900, // paid packs promise this long an income
   12001: list(20, 40, 60, 80, 120, 160, 200, 260, 320, 400), // the collector's next level …
   12002: list(...range(1, 10, level => 500 * level)), // … and its bonus, in hundredths of a per cent
-  30008: 600, // an experience pack costs this long an income of one house
+  30008: 3600, // an experience pack costs what a house of the player’s level makes in this time
 
   // The coin tree
   5072: 3, // free shakes a day
