@@ -1,5 +1,3 @@
-import building from '#/content/tables/island/building'
-import type { BuildingRecord } from '#/protocol/home'
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
 import { isNeighbour } from '../world/neighbours/neighbours'
@@ -20,16 +18,10 @@ import { trainingAnswers } from './training'
 import { unitAnswers } from './units'
 import { visitAnswers } from './visit'
 
-const bonusLevel = ({ buildingId }: BuildingRecord) => {
-  const { buff_id, level } = building.row(buildingId)
-  return buff_id ? level : 0
-}
-
 export default {
   login(player, reply) {
     const island = islandOf(player)
-    // Of each kind of decoration the client counts the first, and the best one counts.
-    reply.buildings = [...island.buildings.values()].sort((a, b) => bonusLevel(b) - bonusLevel(a))
+    reply.buildings = [...island.buildings.values()]
     reply.armys = [...island.units.values()]
     reply.points = [...island.obstacles.values()].map(({ id, x, y }) => ({
       x,

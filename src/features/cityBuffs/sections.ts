@@ -27,11 +27,14 @@ export function cityBuffs(type: number): BuffLine[] {
   )
 }
 
-/** The boosts from buildings. Only the first `buff_max_num` buildings of each family count. */
+/**
+ * The boosts from buildings. Of each family the server counts the best `buff_max_num`, so the list does too: with the first
+ * ones of the store, a better decoration would seem to bring nothing.
+ */
 export function buildingBuffs(): BuffLine[] {
   const [counted, sums] = [new Map<number, number>(), new Map<number, number>()]
-  for (const { Data } of DATA.UserData.Buildings) {
-    if (!Data?.buff_id) continue
+  for (const { Data } of DATA.UserData.Buildings.toSorted((a, b) => b.Data.level - a.Data.level)) {
+    if (!Data.buff_id) continue
     const before = counted.get(Data.group) ?? 0
     if (before >= Data.buff_max_num) continue
     counted.set(Data.group, before + 1)
