@@ -202,10 +202,10 @@ export default texts({
   ],
   mail_rally_join: ['加入', '加入', 'Join', '参加', 'В поход'],
   reward_time_over: [
-    '时间到了。这是你已达成但还没领取的奖励。',
-    '時間到了。這是你已達成但還沒領取的獎勵。',
-    'Time was up. Here are the rewards that you had reached but not yet claimed.',
-    '時間切れです。達成済みで未受け取りの報酬をお届けします。',
-    'Время вышло. Вот награды, до которых ты дошёл, но которые ещё не забрал.',
+    '给你的奖励：你已达成，但没来得及领取。',
+    '給你的獎勵：你已達成，但沒來得及領取。',
+    'For you: the rewards that you had reached but not claimed in time.',
+    'どうぞ。期限までに受け取れなかった、達成済みの報酬です。',
+    'Вот награды, до которых ты дошёл, но которые не успел забрать.',
   ],
 })

@@ -13,11 +13,11 @@ export default texts({
   // `{0}` leaves out the two areas that are given, but the count beside a chapter's task includes them: so that one names
   // no number.
   task_land: [
-    '解锁 {0} 块土地',
-    '解鎖 {0} 塊土地',
-    'Open new land: {0}',
-    '土地を{0}か所開く',
-    'Открой участки: {0}',
+    '解锁 {0} 块新土地',
+    '解鎖 {0} 塊新土地',
+    'Open {0} new lands',
+    '新しい土地を{0}か所開く',
+    'Открой новых участков: {0}',
   ],
   task_areas: ['解锁更多土地', '解鎖更多土地', 'Open more land', '土地をもっと開く', 'Открой новые участки'],
   task_power: ['战力达到 {0}', '戰力達到 {0}', 'Reach {0} power', '戦力を{0}にする', 'Набери мощь {0}'],
@@ -41,11 +41,11 @@ export default texts({
   ],
   // The count beside it is the highest level that was beaten.
   task_beatLevel: [
-    '打败怪物，直到 {0} 级',
-    '打敗怪物，直到 {0} 級',
-    'Beat monsters up to level {0}',
-    'レベル{0}までの怪物をたおす',
-    'Победи чудищ до {0} уровня',
+    '打败一群 {0} 级怪物',
+    '打敗一群 {0} 級怪物',
+    'Beat a level {0} monster',
+    'レベル{0}の怪物をたおす',
+    'Победи чудище {0} уровня',
   ],
   task_daily: [
     '完成一个每日任务',

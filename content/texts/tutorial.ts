@@ -131,9 +131,9 @@ export default texts({
   newguide10: [
     '赢了！坦克只是掉漆，回家修修就好。',
     '贏了！坦克只是掉漆，回家修修就好。',
-    'We won! The tanks just need new paint, and drive home.',
+    'We won! Their tanks roll home for a fresh coat of paint.',
     '勝ったわ！戦車は塗り直しに帰るって。',
-    'Победа! Танки едут домой: их только подкрасить.',
+    'Победа! Их танки поехали домой подкраситься.',
   ],
   newguide11: [
     '现在盖座小屋，让大家住下来吧。',

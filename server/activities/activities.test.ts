@@ -131,7 +131,7 @@ test('what a player reaches in an event and doesn’t claim comes by mail, once:
     const names = activities.map(({ name }) => wordsFor(player, name))
     const mails = [...mailsOf(player).values()]
     return mails.flatMap(({ title = '', content = '', rewardStr }) =>
-      names.includes(title) && content.startsWith('Time was up') ? (rewardStr ?? []) : [],
+      names.includes(title) && content.startsWith('For you') ? (rewardStr ?? []) : [],
     )
   }
   const total = (rewards: Reward[]) => {

@@ -131,7 +131,7 @@ test('what was done and not claimed comes by mail when its day or its event ends
   const game = await play({ player: 'rich' })
   const { onServer, player } = game
   const letters = () =>
-    [...onServer.mailsOf(player).values()].filter(({ content }) => content?.startsWith('Time was up'))
+    [...onServer.mailsOf(player).values()].filter(({ content }) => content?.startsWith('For you'))
   const quests = onServer.dailyQuestsOf(player)
   const [quest] = [...quests.quests.values()]
   Object.assign(quest!, { state: GameDefine.QuestState.CAN_REWARD })
