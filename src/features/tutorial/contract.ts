@@ -7,12 +7,8 @@ declare module '@/framework/service' {
     tutorial: GuideData
     /** The finger that leads from tap to tap. */
     taskGuide: TaskGuide
-    /** The hand on the island. */
-    islandHand: { readonly isPointing: boolean }
     /** The main screen points at its own buttons. */
     mainHints: {
-      /** Its hand points at the quest. */
-      readonly isPointing: boolean
       playBuildBtnGuideAni(): void
       /** Hides the quest under a hint. */
       coverQuest(isCovered: boolean): void

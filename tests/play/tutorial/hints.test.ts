@@ -48,7 +48,7 @@ test('the adviser peeks in on an idle beginner, once no step is forced, and goes
   expect(game.client.screen.find('npcTipNode/advice')).toBeUndefined()
 })
 
-test('never two hands: the adviser’s gives way to the one at the quest, and none points beneath a speaker', async () => {
+test('the adviser’s hand stays until the first tap, beside the one at the quest; none points beneath a speaker', async () => {
   const game = await play({ player: 'new', tutorial: 'story' })
   const pupil = new Pupil(game)
   const hands = () =>
@@ -65,7 +65,9 @@ test('never two hands: the adviser’s gives way to the one at the quest, and no
     await game.wait(1)
     seen.add(hands().join())
   }
-  expect([...seen].sort()).toEqual(['', 'GuideHandNode', 'npcTipNode/advice/Hand'])
+  expect([...seen]).toContain('GuideHandNode,npcTipNode/advice/Hand')
+  await game.press('npcTipNode/advice')
+  expect(hands()).toEqual([])
 })
 
 test('the first hero lands once the level’s popups are closed, and input is free afterwards', async () => {

@@ -33,10 +33,6 @@ export class MainHints extends ComponentBase {
     withdrawInstance('mainHints', this)
   }
 
-  get isPointing(): boolean {
-    return this.GuideHandNode.active
-  }
-
   coverQuest(isHidden: boolean): void {
     this.slots.quest.opacity = isHidden ? 0 : 255
   }

@@ -1,9 +1,7 @@
 import { moveTo, type Node, point, runAction, type Skeleton, stopAllActions } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
-import { findService } from '@/framework/service'
 import { UI } from '@/ui'
-import { isCovered } from '../sight'
 
 const [OUTSIDE, INSIDE] = [point(160, 0), point(10, 0)]
 /** What she takes of the column of buttons in which she stands. */
@@ -17,6 +15,7 @@ export class NpcTipItem extends ComponentBase {
   })
 
   btnNode!: Node
+  /** Shows until the first tap, also while another hand points at the next step. */
   handNode!: Node
   skeletonAni!: Skeleton
   /** 1 after the first tap. */
@@ -26,24 +25,9 @@ export class NpcTipItem extends ComponentBase {
     if (this.btnNode.active) return
     this._clickSt = 0
     this.btnNode.position = OUTSIDE
-    this.btnNode.active = true
+    this.btnNode.active = this.handNode.active = true
     this.node.height = ROOM
-    this.drawHand()
     this.slideIn(0.5, 'chuchang')
-  }
-
-  override cpnUpdate100MS(): void {
-    this.drawHand()
-  }
-
-  /** The adviser can wait: her hand gives way to one that shows the next step. */
-  private drawHand() {
-    const { btnNode, handNode } = this
-    const isWaiting = btnNode.active && this._clickSt === 0
-    const isOther =
-      findService('taskGuide')?.Guiding ||
-      [findService('islandHand'), findService('mainHints')].some(hand => hand?.isPointing)
-    handNode.active = isWaiting && !isOther && !isCovered(btnNode)
   }
 
   HideNpcTipNode(): void {

@@ -19,7 +19,6 @@ import {
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
-import { provideInstance, withdrawInstance } from '@/framework/service'
 import { GuideData } from '../progress/GuideData'
 import { isCovered } from '../sight'
 import { isThere, SHOW_AFTER } from './targets'
@@ -52,18 +51,6 @@ export class GuideTips extends ComponentBase {
   private _target: Node | null = null
   private _startNode: Node | null = null
   private _endNode: Node | null = null
-
-  override cpnEnable(): void {
-    provideInstance('islandHand', this)
-  }
-
-  override cpnDisable(): void {
-    withdrawInstance('islandHand', this)
-  }
-
-  get isPointing(): boolean {
-    return this.Hand.active
-  }
 
   onShowGuideNode(node?: Node | null): void {
     GuideData.getInst().ClearCount()
