@@ -1,4 +1,4 @@
-import { int, key, text } from '../columns'
+import { int, key, text, words } from '../columns'
 import { UNIT_LEVELS } from '../curves'
 import { type RowSource, table } from '../Table'
 
@@ -23,6 +23,8 @@ const columns = {
   /** 1 waits until all units stand on the map. */
   home_complete: int,
   offset_y: int,
+  /** What the player does himself before the finger can point: he reads it once no popup is open. */
+  hint: words,
 } as const
 
 type Step = RowSource<typeof columns>
@@ -63,8 +65,8 @@ const world = (id: number, group: number, next: number) =>
   button(id, 'MainUI', 'Bottom/BtnWorld', next, { group, current_scene: 'WorldMap' })
 
 /**
- * Upper limits: the finger looks for the pair of the highest level below these rows. Without a pair it looks for the
- * card of the same number in the build bar, so for buildings it has to be a family's.
+ * Upper limits: the finger looks for the lowest pair of houses, and for the highest of units, below these rows. Without a
+ * pair it looks for the card of the same number in the build bar, so for buildings it has to be a family's.
  */
 const [HOUSES, BEST_UNIT] = [1700, 10000 + UNIT_LEVELS]
 const LAND_ARMY = 101
@@ -122,7 +124,8 @@ export default table('guide_free', columns, [
   // The search presets itself from the guided quest, so the guide must still run when it opens.
   button(2502, 'WorldMainUI', 'btn_Fight', 2503),
   button(2503, 'prefabMonsterSearch', 'find', 2504),
-  button(2504, 'WorldResourcePopup', 'gather'),
+  // The search only marks the mine.
+  button(2504, 'WorldResourcePopup', 'gather', 0, { hint: 'guide_mine' }),
 
   // Areas and buildings that open a feature
   home(2001, 20, 2002),

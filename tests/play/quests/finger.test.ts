@@ -10,8 +10,8 @@ const [PRODUCER, COLLECTOR, BARRACKS, ACTIVITY, MINE] = [4, 8, 12, 19, 20]
 const [LAND, AIR] = [101, 301]
 /** Conditions of quests. */
 const [UNIT, TRAINED] = [102, 106]
-/** The condition of daily quests that count merged units. */
-const MERGES = 303
+/** The conditions of daily quests that count merged buildings and units. */
+const [BUILDING_MERGES, MERGES] = [302, 303]
 
 /** Starts a guide of one step, of a type that no row of our tables begins with. */
 async function guided(player: 'rich' | 'new', type: number, para: number) {
@@ -114,6 +114,25 @@ test('without two equal houses, the way to a merge builds one', async () => {
   await game.wait(2)
   service('taskGuide').StartSpecialGuide(startOfWay('mergeBuildings'))
   expect(await followFinger(game)).toBe('BtnSure')
+})
+
+test('the way to a merge of buildings leads to the lowest pair of houses', async () => {
+  const game = await play()
+  const { DATA, service } = game.client
+  for (const [i, house] of DATA.UserData.getBuildingArrayByBuildingGroup(1700).entries())
+    house.BuildingId = 1700 + ([1, 2, 2, 3, 3][i] ?? 5)
+  await game.wait(2)
+  const finger = service('taskGuide')
+  for (const go of [
+    () => finger.StartSpecialGuide(startOfWay('mergeBuildings')),
+    () => finger.StartDailyTaskGuide(dailyTask.rows.find(row => row.condition === BUILDING_MERGES)!.id),
+  ]) {
+    finger.ResetGuide()
+    go()
+    await game.wait(1)
+    const shown = service('ui').HomeMap!.BuildingItems.find(({ node }) => node === finger.Target)
+    expect(shown?.BuildingData?.BuildingId).toBe(1702)
+  }
 })
 
 test('the way to a merge leads to the best pair that research lets merge, not to a better one', async () => {

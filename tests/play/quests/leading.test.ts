@@ -3,8 +3,9 @@ import player_level from '#/content/tables/player/player_level'
 import task from '#/content/tables/quests/task'
 import { startOfWay, WAYS } from '#/content/tables/quests/ways'
 import { type Game, play } from '#/tests/play'
+import { enterWorld } from '../world/travelling'
 
-const ACADEMY = 2600
+const [ACADEMY, DEPOT] = [2600, 2700]
 const BUILD = 801
 const AREA = 2002
 
@@ -132,13 +133,46 @@ test('a way through a button that hasn’t opened yet begins with the level at w
   }
 })
 
+test('what isn’t sold or met before a level has no way until then: "Go" says the level', async () => {
+  const game = await beginner(4)
+  const finger = game.client.service('taskGuide')
+  const opensAt = async (go: () => void) => {
+    go()
+    await game.wait(0.5)
+    return [finger.Guiding, game.screenTexts().find(text => text.startsWith('Opens at'))]
+  }
+  const rival = task.rows.find(row => row.guide_group === WAYS.beatLevel && row.condition_num > 8)!
+  expect(await opensAt(() => finger.StartTaskGuide(rival.id))).toEqual([
+    false,
+    `Opens at level ${rival.condition_num - 1}`,
+  ])
+  await game.wait(5)
+  expect(await opensAt(() => finger.StartSpecialGuide(BUILD, DEPOT))).toEqual([false, 'Opens at level 7'])
+})
+
+test('the search for a mine only marks it, and a tip says how to go on', async () => {
+  const game = await play()
+  await enterWorld(game)
+  game.client.service('taskGuide').StartSpecialGuide(startOfWay('gather'))
+  for (const _step of ['search', 'find']) {
+    await game.wait(2)
+    await tapHand(game)
+  }
+  expect(game.screenTexts()).toContain(game.client.service('local').getText('guide_mine'))
+  game.tap('WorldMap')
+  await game.wait(2)
+  expect(game.client.service('taskGuide').Target?.name).toBe('gather')
+})
+
 test('the hand leads on to the button of a factory that was selected before', async () => {
   const game = await play()
   const units = game.island.units.size
   for (const _ of [1, 2]) {
     game.client.service('taskGuide').StartSpecialGuide(startOfWay('trainUnit'))
-    for (const _step of ['factory', 'button']) {
+    for (const step of ['factory', 'button']) {
       await game.wait(2)
+      // The arrow has landed on the button and left its ring.
+      expect(game.sees('TaskGuide/ring')).toBe(step === 'button')
       await tapHand(game)
     }
   }

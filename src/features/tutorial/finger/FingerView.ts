@@ -44,11 +44,10 @@ export class FingerView extends ComponentBase {
     for (const type of TOUCHES) this.cpnNodeOff(type, this.onHandClick, this)
   }
 
-  /** Prepares the finger for a new target; `follow` shows it. */
-  begin(target: Node, { isRepeated = false, clickWidth = CLICK_AREA }): void {
+  /** Prepares one of the hands, or only the arrow with its ring, for a new target; `follow` shows it. */
+  begin(target: Node, { hand, clickWidth = CLICK_AREA }: { hand: Node | null; clickWidth?: number }): void {
     this.target = target
-    this.Hand.active = !isRepeated
-    this.Hand2.active = isRepeated
+    for (const one of [this.Hand, this.Hand2]) one.active = one === hand
     this.handClick.setSize(clickWidth, CLICK_AREA)
     stopAllActions(this.arrowNode)
     this.arrowNode.active = this.circelNode.active = false

@@ -17,6 +17,7 @@ import {
   type GuidedQuest,
   isUnfinished,
   levelFor,
+  opensAt,
   type Step,
   shortcut,
   startOf,
@@ -163,6 +164,11 @@ export class TaskGuide extends ComponentBase {
   private begin(start: Step | null, para: number) {
     const step = start && shortcut(start)
     this.para = para > 0 ? para : (step && usualPara(step)) || para
+    const opens = step ? opensAt(step, this.para, this.GuideTaskData) : 0
+    if (DATA.UserData.Level < opens) {
+      tip('100090', opens)
+      return this.ResetGuide()
+    }
     const first = step && isAt(step.current_scene as SceneName) ? stepOf(step.next_id) : step
     this.enter(first)
     // The finger waits for a button that hasn't opened yet, and shows nothing meanwhile.
@@ -179,6 +185,7 @@ export class TaskGuide extends ComponentBase {
     this.patience = FORCE_AT_MOST
     // Following the finger counts as activity: a hint for idle players would end the guide.
     if (step) GuideData.getInst().ClearCount()
+    if (step?.hint) UI.openWhenClear(() => this.CurrGuideData === step && tip(step.hint))
     this.view.letGo()
   }
 
@@ -248,25 +255,33 @@ export class TaskGuide extends ComponentBase {
 
   private show(step: Step, found: Found) {
     const { node, pointer, drag } = (this.found = found)
-    const isRepeated = this.isTrainingQuest
+    const { isTrainingQuest: isRepeated, view } = this
     // The buttons over a building are made when they first show, so nobody has registered them.
     if (step.type !== StepType.Cell) this.AddGuideDelegate(node)
     if (isRepeated) this.endIn = Math.min(this.endIn, TRAINING.seconds)
-    this.view.begin(node, { isRepeated, clickWidth: step.id === BUBBLE_ROW ? BUBBLE_WIDTH : undefined })
     this.usesHand = pointer !== 'finger'
+    view.begin(node, {
+      hand: this.usesHand ? null : isRepeated ? view.Hand2 : view.Hand,
+      clickWidth: step.id === BUBBLE_ROW ? BUBBLE_WIDTH : undefined,
+    })
     if (step.type === StepType.Area) EVENT.emit(EventId.UnLockTileTips, node)
     if (drag) EVENT.emit(EventId.ShowGuideMoveTips, drag)
     else if (this.usesHand) EVENT.emit(EventId.ShowGuideTips, node)
     else EVENT.emit(EventId.HideGuideTips)
     this.UpdateHands(step, found)
-    if (pointer === 'finger') this.view.showArrowAni()
+    if (hasRing(step, found)) view.showArrowAni()
   }
 
-  private UpdateHands({ offset_y }: Step, { node, pointer, drag }: Found) {
+  private UpdateHands(step: Step, found: Found) {
+    const { node, drag } = found
     if (!isThere(node) || (drag && !isThere(drag.eNode))) return this.ResetGuide()
     // The mask of a forced step lies over popups too, so its finger must stay in reach.
     const isSeen = node.activeInHierarchy && (this.isForcing || !isCovered(node))
-    if (pointer === 'finger' && isSeen) this.view.follow(offset_y)
+    if (hasRing(step, found) && isSeen) this.view.follow(step.offset_y)
     else this.view.hide()
   }
 }
+
+/** The arrow flies also to the button over a building, where the island's hand does the pointing. */
+const hasRing = ({ type }: Step, { pointer }: Found) =>
+  pointer === 'finger' || type === StepType.FunctionButton

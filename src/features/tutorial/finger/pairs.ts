@@ -45,13 +45,6 @@ function inReach<R extends Row>(
     : id
 }
 
-export const buildingInReach = (id: number): number =>
-  inReach(
-    buildings(),
-    id,
-    row => row.group,
-    family => DATA.UserData.getMergeBuildingMaxLevel(family),
-  )
 export const unitInReach = (id: number): number =>
   inReach(
     units(),
@@ -60,9 +53,26 @@ export const unitInReach = (id: number): number =>
     family => DATA.UserData.getMergeArmyMaxLevel(family),
   )
 
+const pairOf = (id: number, kind: number) => service('itemMerge').getMinDisDoubleItem(id, kind)
+
+/**
+ * The building that the family's two lowest twins merge to, or without twins the highest that research allows. Two of the
+ * best houses earn far more than the one that they become; two of the lowest cost little, and make room.
+ */
+export function buildingOfLowestPair(id: number): number {
+  const best = inReach(
+    buildings(),
+    id,
+    row => row.group,
+    family => DATA.UserData.getMergeBuildingMaxLevel(family),
+  )
+  const ids = [best, ...buildingsBelow(best)]
+  return ids[ids.findLastIndex(one => pairOf(one, BUILDINGS).length === 2) - 1] ?? best
+}
+
 function firstPair(ids: number[], kind: number): number[] {
   for (const id of ids) {
-    const pair = service('itemMerge').getMinDisDoubleItem(id, kind)
+    const pair = pairOf(id, kind)
     if (pair.length === 2) return pair
   }
   return []

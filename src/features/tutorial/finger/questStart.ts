@@ -3,7 +3,9 @@ import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
 import { levelOf, mainScreenEntries } from '@/ui/slots'
-import { buildingInReach, unitInReach } from './pairs'
+import { monsterLevels } from '@/ui/worldMap/searchMonster'
+import { BUILD_BAR } from '../sight'
+import { buildingOfLowestPair, unitInReach } from './pairs'
 import { StepType } from './steps'
 
 export type Step = RowOf<'guide_free'>
@@ -47,7 +49,7 @@ export const shortcut = (step: Step): Step =>
 export function usualPara(start: Step): number {
   switch (stepOf(start.next_id)?.type) {
     case StepType.MergeBuildings:
-      return buildingInReach(start.para)
+      return buildingOfLowestPair(start.para)
     case StepType.MergeUnits:
       return unitInReach(start.para)
     default:
@@ -59,6 +61,19 @@ export function usualPara(start: Step): number {
 export function levelFor({ ui_name, button_name }: Step): number {
   const entry = mainScreenEntries().get(button_name.split('/').at(-1)!)
   return ui_name === 'MainUI' && entry ? levelOf(entry) : 0
+}
+
+/** The player level from which the chain's building is sold, or the monsters of the quest stand around his city. */
+export function opensAt(start: Step, family: number, quest: GuidedQuest | null): number {
+  for (let step: Step | null = start; step; step = stepOf(step.next_id)) {
+    if (step.ui_name === BUILD_BAR)
+      return (
+        TABLE.getTableByKey('building', 'group', family)?.find(({ level }) => level === 1)?.player_level ?? 0
+      )
+    if (step.type === StepType.Monster)
+      return monsterLevelFor(quest) - (monsterLevels().max - DATA.UserData.Level)
+  }
+  return 0
 }
 
 /** Chapters keep their tasks apart from the other quests. */
