@@ -48,7 +48,7 @@ export default texts({
     'カードを回して兵種を選ぼう',
     'Крути карты и выбери род войск',
   ],
-  hero_rarity1: ['新伙伴！', '新夥伴！', 'A new friend!', '新しい仲間！', 'Новый друг!'],
+  hero_rarity1: ['普通英雄！', '普通英雄！', 'A common hero!', 'ノーマルの英雄！', 'Обычный герой!'],
   hero_rarity3: ['稀有英雄！', '稀有英雄！', 'A rare hero!', 'レアな英雄！', 'Редкий герой!'],
   // The news of other players' heroes say SR and SSR too.
   hero_rarity4: ['SR英雄！', 'SR英雄！', 'An SR hero!', 'SR英雄！', 'SR-герой!'],

@@ -17,8 +17,9 @@ export default texts({
   heroSkill_011: ['分解', '分解', 'Take apart', '分解', 'Разобрать'],
   heroSkill_012: ['战斗', '戰鬥', 'Battle', '戦闘', 'Бой'],
   heroSkill_013: ['辅助', '輔助', 'Support', '補助', 'Помощь'],
-  heroSkill_014: ['精选', '精選', 'Best of all', '目玉', 'Самое ценное'],
-  heroSkill_015: ['其他', '其他', 'And more', 'そのほか', 'И ещё'],
+  // Skills that the player has, above the fragments that he can get. The prizes of recruiting have the same two headings.
+  heroSkill_014: ['完整获得', '完整獲得', 'Complete', 'まるごと入手', 'Целиком'],
+  heroSkill_015: ['可以收集', '可以收集', 'To collect', '集めて入手', 'Можно собрать'],
   heroSkill_016: ['技能研究', '技能研究', 'Skill research', 'スキル研究', 'Поиск навыков'],
   heroSkill_017: ['学习', '學習', 'Learn', '覚える', 'Изучить'],
   heroSkill_019: ['分解技能书', '分解技能書', 'Take apart', 'スキル書の分解', 'Разобрать книги'],

@@ -1,4 +1,4 @@
-import { Body, Box, Dialog, HeroCard, List, Picture, TextButton } from '#/assets/kit'
+import { Dialog, HeroCard, List, Picture, TextButton } from '#/assets/kit'
 import { BoundHeroCard } from '#/assets/kit/heroItem'
 import { Node, on, prefab, ref } from '@/engine'
 import { HeroSelectMarchPopup } from '@/features/battle/panel/HeroSelectMarchPopup'
@@ -8,10 +8,10 @@ const WIDTH = 120
 const card = prefab(() => <BoundHeroCard width={WIDTH} onClick={on(HeroItem, 'onSelectMarchHeroClick')} />)
 
 export default prefab(() => {
-  const [content, nobody, cancel] = [ref(Node), ref(Node), ref(Node)]
+  const [content, academy, cancel] = [ref(Node), ref(Node), ref(Node)]
   return (
     <Dialog name="HeroSelectMarchPopup" title="hero_UI013" icon="cap" height={660}>
-      <HeroSelectMarchPopup content={content} item={card} cancelItem={cancel} getHeroBtnNode={nobody} />
+      <HeroSelectMarchPopup content={content} item={card} cancelItem={cancel} getHeroBtnNode={academy} />
       <List grid={true} gap={8} width={516} sides={4} top={30} bottom={16} contentRef={content} />
       <HeroCard
         name="takeOut"
@@ -24,17 +24,14 @@ export default prefab(() => {
       >
         <Picture of="kit/minus" size={64} y={10} />
       </HeroCard>
-      <Box name="nobody" ref={nobody}>
-        <Body text="hero_none_free" color="quiet" size={25} width={440} height={70} y={50} />
-        <TextButton
-          name="academy"
-          text="building_name2601"
-          size="l"
-          width={320}
-          y={-40}
-          onClick={on(HeroSelectMarchPopup, 'onGetHeroBtnClick')}
-        />
-      </Box>
+      <TextButton
+        name="academy"
+        ref={academy}
+        text="building_name2601"
+        size="l"
+        width={320}
+        onClick={on(HeroSelectMarchPopup, 'onGetHeroBtnClick')}
+      />
     </Dialog>
   )
 })

@@ -202,6 +202,23 @@ test('the list pages, counts what arrives below, and a present is taken once', a
   expect([ann.client.screen.find('AllianceRewardPopup'), ann.errors]).toEqual([undefined, []])
 })
 
+test('a private conversation follows the partner’s words, also while the player reads older ones', async () => {
+  const ann = await play({ player: 'rich' })
+  const ben = await ann.join({ account: 'ben' })
+  const whisper = async (words: string) => {
+    ben.client.service('wxChat').sendPrivateMessage(words, String(ann.player.uid))
+    await ann.wait(5)
+  }
+  for (let i = 0; i < 12; i++) await whisper(`Secret ${i}`)
+  await openChat(ann, 'privateTab')
+  await ann.press('Secret 11')
+  ann.drag('messages/scroll', 0, -600)
+  await ann.wait(1)
+  expect(lines(ann)).not.toContain('Secret 11')
+  await whisper('Look!')
+  expect([lines(ann).endsWith('Look!'), ann.sees('messages/unread')]).toEqual([true, false])
+})
+
 test('an ore is swapped on its card', async () => {
   const [ann, ben] = await allies()
   const [copper, silver] = [ITEM.ore, ITEM.ore + 1]

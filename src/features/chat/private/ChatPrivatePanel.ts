@@ -41,6 +41,8 @@ export class ChatPrivatePanel extends BaseUI {
     if (!name) this.askName()
     this.composer.writeTo({ deliver: text => wxChat.sendPrivateMessage(text, this._uid) })
     this.list.measure = heightInPrivate
+    // The badge that counts new messages belongs to the channels, where strangers talk.
+    this.list.isPrivate = true
     this.showAll()
     markRead(this._uid)
   }
@@ -51,7 +53,7 @@ export class ChatPrivatePanel extends BaseUI {
     })
   }
 
-  /** The list takes in what is new, and stays where the player reads. */
+  /** The list takes in what is new. Without news it stays where the player reads. */
   override renew(): void {
     this.list.renew(this.lines)
   }

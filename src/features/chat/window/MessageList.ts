@@ -30,6 +30,8 @@ export class MessageList extends ComponentBase {
   unReadLabel!: Label
   /** What the list reserves for a cell. */
   measure: Measure = heightInChannel
+  /** Every new message scrolls to the end, also while the player reads older ones. */
+  isPrivate = false
 
   private view: FScrollView<ChatInfoData> | null = null
   /** All lines, oldest first, and the same by their identity. */
@@ -82,7 +84,7 @@ export class MessageList extends ComponentBase {
     // A history that has arrived late belongs between the lines shown.
     if (!view || !last || fresh[0]!.data.Millis < last.data.Millis - LEEWAY_MS)
       return this.show(records, this.isPaged)
-    const follows = this.isAtEnd || fresh.at(-1)!.data.isOwn
+    const follows = this.isPrivate || this.isAtEnd || fresh.at(-1)!.data.isOwn
     this.rows.push(...fresh)
     view.append_data(...fresh)
     if (follows) this.readNewMsg()
