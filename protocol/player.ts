@@ -36,7 +36,8 @@ declare module './index' {
     PUSH_RESOURCE: Record<string, number>
     PUSH_EXP: { level: number; exp: number }
     PUSH_STAR: { power: number }
-    PUSH_ENERGY: EnergyRecord
+    /** With the reason "upgrade_level", a new level has filled it up. */
+    PUSH_ENERGY: EnergyRecord & { reason?: string }
     /** The counters that have changed, by their names. */
     PUSH_USER_DATA_COMMON: Record<string, number | string>
     PUSH_BUFF: Buff

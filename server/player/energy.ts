@@ -42,6 +42,15 @@ export function gainEnergy(player: Player, points: number, kind: GameDefine.Ener
   player.push('PUSH_ENERGY', Object.assign(energyOf(player, kind), { point: point + points, syncTime }))
 }
 
+/** A new level fills the player's energy up. What lies above the maximum stays. */
+export function refillEnergy(player: Player): void {
+  const energy = energyOf(player, Action)
+  const { point, pointMax } = energyNow(player, Action)
+  if (point >= pointMax) return
+  Object.assign(energy, { point: pointMax, syncTime: seconds() })
+  player.push('PUSH_ENERGY', { ...energy, reason: 'upgrade_level' })
+}
+
 export const drinkEnergy: ItemUse = ({ player, item, amount }) => {
   const energy = Number(item.para1) * amount
   gainEnergy(player, energy)

@@ -2,7 +2,7 @@ import { KIND } from '#/content/tables/goods/newItem'
 import { GameDefine } from '@/core/const'
 import type { Feature } from '../core/Feature'
 import { buffsOf } from './buffs'
-import { buyEnergy, drinkEnergy } from './energy'
+import { buyEnergy, drinkEnergy, refillEnergy } from './energy'
 import { meansOf } from './means'
 import { noticesOf } from './notices'
 import { progressOf } from './progress'
@@ -27,6 +27,7 @@ export default {
     reply.pushSwitch = noticesOf(player)
     reply.challengeNum = 0
   },
+  levelReached: refillEnergy,
   itemUses: {
     [KIND.energy]: drinkEnergy,
     [GameDefine.ItemType.Energy2]: drinkEnergy,

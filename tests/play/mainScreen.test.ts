@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import rewards from '#/content/tables/goods/reward'
+import player_level from '#/content/tables/player/player_level'
 import { type Game, play } from '#/tests/play'
 import { LANGUAGES } from '@/core/local/languages'
 import { MarchType } from '@/core/world'
@@ -203,18 +204,24 @@ test('whoever waits for a flight always hears of its end', async () => {
   expect([flying(game), ended.slice(3)]).toEqual([0, ['no room', 'partly']])
 })
 
-test('the energy counter follows a new level also when the back key closes its panel', async () => {
+test('a new level fills the energy up, and the counter follows also when the back key closes its panel', async () => {
   const game = (await play()).withBackKey()
   await enterWorld(game)
-  const { DATA, EVENT, engine } = game.client
-  DATA.UserData.setEnergy(1, 40)
-  game.push('PUSH_EXP', { level: 15, exp: DATA.UserData.Exp ?? 0 })
-  await game.wait(0.5)
-  DATA.UserData.getEnergy(1)!.setPoint(100)
-  EVENT.emit('ENERGY_UPDATE', { reason: 'upgrade_level' })
+  const { engine, DATA } = game.client
+  const { gainEnergy, gainExperience } = game.onServer
+  const reach = async (level: number) => {
+    gainExperience(game.player, player_level.row(level - 1).exp - DATA.UserData.Exp!)
+    await game.wait(0.5)
+  }
+  gainEnergy(game.player, -60)
+  await reach(15)
+  expect(read(game, '40', '100')).toEqual(['40'])
   engine.keys.press(engine.BACK_KEY)
   await game.wait(6)
   expect(read(game, '40', '100')).toEqual(['100'])
+  gainEnergy(game.player, 50)
+  await reach(16)
+  expect(read(game, '150')).toEqual(['150'])
 })
 
 test('the build button has an arrow while something can be researched', async () => {
