@@ -1,8 +1,8 @@
 import { type Text, texts } from './texts'
 
 /**
- * The same enemies in the prompt before a fight, in the fight and in the next level's. The two texts get different
- * numbers of the level, which stars and "Levels left" show already.
+ * The same enemies in the fight and in the next level's. The two texts get different numbers of the level, which stars and
+ * "Levels left" show already.
  */
 const GUARDS: Text = ['锈铁军', '鏽鐵軍', 'Rusty army', 'サビ軍団', 'Ржавая армия']
 
@@ -19,6 +19,7 @@ export default texts({
   ],
   '100045': GUARDS,
   '100049': GUARDS,
+  area_landing: ['抢滩登陆', '搶灘登陸', 'Storm the beach', '上陸作戦', 'Высадка на берег'],
   '102006': ['夺回收集器', '奪回收集器', 'Win it back!', '取りかえそう！', 'Отбей его!'],
   '102008': ['自动收集器', '自動收集器', 'Coin collector', 'コイン集め機', 'Сборщик монет'],
   '102007': ['出战', '出戰', 'Fight', '戦う', 'В бой'],

@@ -79,7 +79,7 @@ test('an area is won level by level; a failed start can be sent again, and is pa
   const prompt = client.service('ui').getUIByName('PveVsPanel')!.getComponent('PveVsPanel') as PveVsPanel
   expect(prompt.stages.findIndex(({ imgSelect }) => imgSelect.active)).toBe(1)
   const guards = () => game.screenTexts().filter(text => text.startsWith('Rusty army'))
-  expect(guards()).toEqual(['Rusty army'])
+  expect(game.screenTexts()).toContain('Storm the beach')
   game.tap('Fight')
   await place(game, 10008, 10008, 10006, 10006, 10006)
   game.server.faults.refuse('NBATTLE_START_PVE_OBSTACLE', '100182')

@@ -18,7 +18,6 @@ export interface Fight {
 
 /** Names who guards an area, shows how far the player has come, and starts the fight. */
 export class PveVsPanel extends BaseUI {
-  title!: Label
   name_char!: Label
   /** The stage markers in order; a fight uses only as many as it has stages. */
   stages!: readonly PveVsItem[]
@@ -29,10 +28,9 @@ export class PveVsPanel extends BaseUI {
     // An area whose fight the server doesn't describe has nothing to show, and no fight to start.
     this.fight = para[0]?.pveLvId?.pve_level && para[0]
     for (const { node } of this.stages) node.active = false
-    this.title.text = this.name_char.text = ''
+    this.name_char.text = ''
     if (!this.fight) return
     const { pve_level: level, pve_node: node } = this.fight.pveLvId
-    this.title.text = LOCAL.getText('100045', node.order, level.order)
     this.name_char.text = node.name ? LOCAL.getText(node.name) : ''
     for (const [i, stage] of this.stages.entries()) {
       stage.node.active = i < level.level_count
