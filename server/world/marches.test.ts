@@ -84,6 +84,18 @@ test('a hunt goes on while the player is away; a beaten monster pays, and its pa
   expect([...tasks.values()]).toContainEqual({ num: 6, state: QuestState.CAN_REWARD })
 })
 
+test('a monster that is beaten safely pays most of what an equal one does', () => {
+  const anna = general('finished')
+  const { level } = progressOf(anna.player)
+  const [equal, safe] = [level, level - 2].map(one => {
+    const before = anna.means.resources.coin
+    anna.send(ATTACK_MONSTER, findMonster(anna.world, anna.player, 1, one)!)
+    wait(600)
+    return anna.means.resources.coin - before
+  })
+  expect(safe! / equal!).toBeCloseTo(0.81)
+})
+
 test('a refused march costs nothing and leaves all units at home', () => {
   const anna = general()
   const ben = general('finished', anna.server)

@@ -10,16 +10,22 @@ import { Random } from '@/framework/tool/FWSTool'
 import { wildForce } from '../../battle/forces'
 import type { Player } from '../../core/Player'
 import { coinsFor } from '../../home/income'
+import { progressOf } from '../../player/progress'
 import { give } from '../../player/rewards'
 import { isOfUse } from '../../science/plans'
 import { clash } from '../marches/clash'
 import type { Errand } from '../marches/Errand'
-import { Monster } from './Monster'
+import { LEVEL_OFFSETS, Monster } from './Monster'
 import { countVictory } from './victories'
 
-/** A monster pays the income of so many minutes, and one part in so many of a level's experience, at its own level. */
+/** The strongest monsters that a player meets pay the income of so many minutes, and one part in so many of a level. */
 const MINUTES = 5
 const EXPERIENCE = 20
+/**
+ * What is left of that for each level that a monster is weaker. "Go" leads to one that is beaten safely, for the same
+ * energy: by the income and experience of its own level it would pay a seventh.
+ */
+const WEAKER = 0.9
 
 /** An attack on an ordinary monster. */
 export const hunt: Errand<Monster> = {
@@ -53,9 +59,11 @@ export const hunt: Errand<Monster> = {
 function lootOf(owner: Player, group: number, level: number): Reward {
   const drops = monster_group.row(group).drop_client.split('|').map(Number)
   const itemId = Random.getArray(drops.filter(one => isOfUse(owner, one)))!
+  const strongest = progressOf(owner).level + Math.max(...LEVEL_OFFSETS)
+  const share = WEAKER ** (strongest - level)
   return {
-    resource: { coin: coinsFor(owner, MINUTES, level) },
-    exp: Math.ceil(lesson(level) / EXPERIENCE),
+    resource: { coin: Math.round(share * coinsFor(owner, MINUTES, strongest)) },
+    exp: Math.ceil((share * lesson(strongest)) / EXPERIENCE),
     items: [{ itemId, itemCount: 1 }],
   }
 }
