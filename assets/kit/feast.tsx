@@ -1,9 +1,13 @@
-import { Animation, Component, type Node } from '@/engine'
+import { Animation, Component, Node as N, type Node, ref } from '@/engine'
+import { StackedWindow } from '@/ui/frame/StackedWindow'
 import { pulse, turn } from '../motion/clips'
 import { type AnyRef, Box, FILL, type Holding } from './Box'
 import { TitleBanner } from './banner'
 import { Veil } from './frames'
 import { Picture } from './pictures'
+
+/** The banner's height: its upper edge counts as that of the panel. */
+const BANNER = 100
 
 interface Celebrated extends Holding {
   /** Refers to the banner: `ref(EffectTitlePrefab)`. */
@@ -17,20 +21,24 @@ interface Celebrated extends Holding {
 export function Feast({ name, title, children }: Celebrated): Node {
   const all = [children].flat(9)
   const isComponent = (child: unknown) => child instanceof Component
+  const [veil, banner, shown] = [ref(N), ref(N), ref(N)]
   return (
     <Box name={name} {...FILL}>
       {all.filter(isComponent)}
-      <Veil />
-      <Picture of="kit/rays" scale={2.2} y={110}>
-        <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
-      </Picture>
-      <Picture of="kit/glow" scale={3} y={110}>
-        <Animation defaultClip={pulse('glow')} playOnLoad={true} />
-      </Picture>
-      <Box ref={title} name="titleNode" y={340}>
-        <TitleBanner width={470} />
+      <StackedWindow frame={banner} veil={veil} parts={[shown]} />
+      <Veil ref={veil} />
+      <Box ref={shown} {...FILL}>
+        <Picture of="kit/rays" scale={2.2} y={110}>
+          <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
+        </Picture>
+        <Picture of="kit/glow" scale={3} y={110}>
+          <Animation defaultClip={pulse('glow')} playOnLoad={true} />
+        </Picture>
+        <Box ref={[banner, title]} name="titleNode" y={340} height={BANNER}>
+          <TitleBanner width={470} />
+        </Box>
+        {all.filter(child => !isComponent(child))}
       </Box>
-      {all.filter(child => !isComponent(child))}
     </Box>
   )
 }

@@ -40,11 +40,11 @@ function attack(unlock: number, level: number, units: number[]) {
 test.each([
   { unlock: 2, level: 2, units: [4, 1, 1], least: 0.9 },
   { unlock: 3, level: 3, units: [4, 1, 1, 1, 1], least: 0.85 },
-  { unlock: 4, level: 5, units: [4, 1, 1, 1, 1], least: 0.8 },
-  { unlock: 5, level: 5, units: [4, 2, 2, 1, 1], least: 0.7 },
-  { unlock: 6, level: 7, units: [5, 4, 2, 1], least: 0.7 },
-  { unlock: 7, level: 10, units: [5, 4, 3, 3, 2], least: 0.65 },
-  { unlock: 8, level: 10, units: [5, 4, 4, 3, 2], least: 0.6 },
+  { unlock: 4, level: 5, units: [5, 1, 1, 1, 1], least: 0.8 },
+  { unlock: 5, level: 6, units: [5, 2, 2, 1, 1], least: 0.6 },
+  { unlock: 6, level: 7, units: [5, 3, 3, 2, 2], least: 0.6 },
+  { unlock: 7, level: 8, units: [5, 4, 3, 3, 2], least: 0.5 },
+  { unlock: 8, level: 10, units: [5, 5, 4, 3, 2], least: 0.45 },
 ])('a newcomer wins the fight for area $unlock, the later the harder', ({ unlock, level, units, least }) => {
   const { won, health } = attack(unlock, level, units)
   expect(won).toBeGreaterThan(0.95)
@@ -52,8 +52,12 @@ test.each([
   if (unlock > 3) expect(health).toBeLessThan(0.93)
 })
 
-test('who doesn’t merge loses the sixth fight', () => {
-  expect(attack(6, 7, [4, 2, 2, 1, 1]).won).toBeLessThan(0.5)
+test.each([
+  { unlock: 4, level: 5, units: [4, 1, 1, 1, 1] },
+  { unlock: 5, level: 6, units: [4, 2, 2, 1, 1] },
+  { unlock: 6, level: 7, units: [4, 3, 2, 2, 2] },
+])('who has left his units as they came loses the fight for area $unlock', ({ unlock, level, units }) => {
+  expect(attack(unlock, level, units).won).toBeLessThan(0.35)
 })
 
 test('later fights are won by whoever merges nearly as far as research goes, and not with units as they are trained', () => {

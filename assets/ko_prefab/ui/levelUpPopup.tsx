@@ -17,6 +17,7 @@ import { Preview } from '#/assets/kit/hud'
 import { pop, turn } from '#/assets/motion/clips'
 import { Animation, Button, Label, Node, on, prefab, ref, Sprite } from '@/engine'
 import { LevelUpPopUpPanel } from '@/features/hud/levelup/LevelUpPopUpPanel'
+import { StackedWindow } from '@/ui/frame/StackedWindow'
 
 /** The panel is smaller than the screen of a tablet. */
 const BEYOND = { top: -200, bottom: -200, left: -120, right: -120 }
@@ -26,6 +27,7 @@ const ROW = { width: 560, height: 92 }
 export default prefab(() => {
   const [face, before, after] = [ref(Sprite), ref(Label), ref(Label)]
   const [grounds, words, icons] = [ref(Node), ref(Node), ref(Node)]
+  const [veil, rays, news] = [ref(Node), ref(Node), ref(Node)]
   return (
     <Box name="levelUpPopup" {...FILL}>
       <LevelUpPopUpPanel
@@ -36,14 +38,15 @@ export default prefab(() => {
         nodeDesc={words}
         nodeIcon={icons}
       />
-      <Veil />
+      <StackedWindow frame={news} veil={veil} parts={[rays, news]} />
+      <Veil ref={veil} />
       <Box name="close" {...BEYOND}>
         <Button clickEvents={[on(LevelUpPopUpPanel, 'onClickCloseBtn')]} pressedScale={1} />
       </Box>
-      <Picture of="kit/rays" scale={1.4} y={230}>
+      <Picture ref={rays} of="kit/rays" scale={1.4} y={230}>
         <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
       </Picture>
-      <Box name="all">
+      <Box ref={news} name="all" height={780}>
         <Animation defaultClip={pop('appear')} playOnLoad={true} />
         <Ribbon text="levelup_title" brass={true} width={420} scale={1.2} y={350} />
         <Head of="headpic/captain" pictureRef={face} width={130} y={235} />

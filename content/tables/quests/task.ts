@@ -77,8 +77,10 @@ export const CHAPTERS: Quest[][] = [
   [
     at(4, ask('research', 300002, 1)),
     at(4, ask('building', 1703, 1)),
-    at(4, ask('areas', 0, 6)),
+    // Whoever leaves this out loses the fight for the next land.
     at(4, ask('trained', 101, 4)),
+    at(4, ask('unit', 10005, 1)),
+    at(4, ask('areas', 0, 6)),
     at(5, ask('areas', 0, 7)),
     at(5, ask('family', 2200, 1)),
     at(5, ask('beaten', 0, 1)),
@@ -87,7 +89,6 @@ export const CHAPTERS: Quest[][] = [
     at(6, ask('beatLevel', 0, 3)),
     at(6, ask('family', 2600, 1)),
     at(6, askToTry('recruited')),
-    at(6, ask('unit', 10005, 1)),
     at(6, ask('areas', 0, 8)),
     at(6, ask('family', 2100, 1)),
     at(7, ask('building', 1704, 1)),

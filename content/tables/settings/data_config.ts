@@ -28,7 +28,7 @@ const VALUES: Record<number, number | string> = {
   21006: 5, // daily quests
   23006: 3, // writing in the chat
   23110: 3, // first-recharge button
-  23139: 6, // first-recharge popup, at exactly this level
+  23139: 7, // first-recharge popup, at exactly this level: it comes with a chapter's end, and not before a fight
   24001: 4, // heroes
   30007: 7, // limited shop
   30009: 4, // the experience pack

@@ -1,5 +1,5 @@
 import { LINES, unitId } from '../army/lines'
-import { income, unitPrice, weightOf } from '../curves'
+import { income, weightOf } from '../curves'
 import area_unlock, { unlockLevel } from '../island/area_unlock'
 import { range } from '../Table'
 
@@ -28,16 +28,16 @@ const land = (level: number) => unitId(LINES[0]!, level)
 
 /**
  * The levels of the last stage's enemies, from the second fight on. Whoever has done what the chapters ask for beats
- * them all, at first unhurt; an army that is never merged falls behind from the sixth on.
+ * them all, at first unhurt; from the fourth on, whoever has left his units as they came loses, and is shown how to merge.
  */
 const FIRST_SQUADS = [
   [1, 1],
   [1, 1, 1, 1],
-  [3, 2, 2, 2],
-  [3, 3, 2, 2],
   [4, 3, 3, 3],
-  [4, 4, 3, 3, 3],
-  [4, 4, 4, 4],
+  [4, 4, 3, 3],
+  [5, 4, 3, 3],
+  [5, 4, 4, 3],
+  [5, 4, 4, 4],
 ]
 
 /** Later enemies are somewhat better than what a player of that level can train: he has to merge. */
@@ -57,10 +57,12 @@ function joining(unlock: number): number {
   return Math.max(1, Math.ceil(0.6 * Math.min(level, 10)) - 1) + Math.floor(0.45 * Math.max(0, level - 10))
 }
 
-/** The coins for each stage: the price of such a unit, later some minutes of income. */
-function prize(unlock: number): number {
+/** The coins for a stage, in minutes of income. The last one pays about as much as a chapter's task of that level. */
+function prize(unlock: number, isLast: boolean): number {
   const level = unlockLevel(unlock)
-  return Math.max(unitPrice(joining(unlock)), Math.round(0.1 * income(level) * weightOf(level)))
+  return Math.round(
+    income(level) * (isLast ? Math.max(3, weightOf(level)) : Math.max(1, weightOf(level) / 4)),
+  )
 }
 
 function war(unlock: number): AreaWar {
@@ -76,7 +78,7 @@ function war(unlock: number): AreaWar {
       player_type: GROUND,
       player_number: 5,
       cost_energy: unlock <= 3 ? 0 : 1,
-      coin: prize(unlock),
+      coin: prize(unlock, stage === count),
     }
   })
   return {

@@ -1,3 +1,4 @@
+import type { Node } from '@/engine'
 import { leaveResult, skipReplay } from '../battle/fighting'
 import { Pupil } from '../tutorial/Pupil'
 import { awaitsTapOnMine } from './followFinger'
@@ -77,7 +78,7 @@ export class Follower extends Pupil {
 
   private async clearGround(): Promise<string> {
     const { game } = this
-    const { DATA, reach, engine, service } = game.client
+    const { DATA, service } = game.client
     service('ui').CloseAllUI()
     const map = service('ui').HomeMap!
     const inTheWay = map.ObstacleItems.filter(
@@ -85,12 +86,26 @@ export class Follower extends Pupil {
     )
     for (const { node, ItemNode, Pos } of inTheWay.sort((a, b) => a.ItemId - b.ItemId).slice(0, 2)) {
       this.tapped.add(Pos)
-      map.moveTo(node.position, null, null, false)
-      await game.wait(0.5)
-      new engine.Finger(reach.spotOf(ItemNode).point).lift()
-      await game.wait(8)
+      await this.tapOnMap(node, ItemNode)
     }
     return 'clear'
+  }
+
+  /** After a defeat he merges the pair that he is shown, and has the wounded mended, as his first hero has told him. */
+  private async learn(): Promise<void> {
+    await this.game.wait(1)
+    await this.act()
+    const hurt = this.game.client.service('ui').HomeMap!.ArmyItems.find(({ Injured }) => Injured)
+    if (hurt) await this.tapOnMap(hurt.node, hurt.ItemNode)
+  }
+
+  /** Lets the worker do what he does where one taps. */
+  private async tapOnMap({ position }: Node, model: Node): Promise<void> {
+    const { engine, reach, service } = this.game.client
+    service('ui').HomeMap!.moveTo(position, null, null, false)
+    await this.game.wait(0.5)
+    new engine.Finger(reach.spotOf(model).point).lift()
+    await this.game.wait(8)
   }
 
   private nextTask(): string {
@@ -127,6 +142,7 @@ export class Follower extends Pupil {
     await skipReplay(game)
     const result = this.game.sees('BattleLosePanel') ? 'lost' : 'won'
     await leaveResult(game)
+    if (result === 'lost') await this.learn()
     return result
   }
 

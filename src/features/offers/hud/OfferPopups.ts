@@ -24,14 +24,21 @@ export class OfferPopups extends ComponentBase {
     const isOn = UserData.FunctionOn(GameDefine.FunctionKey.first_purchase_level_pop)
     if (UserData.Level !== popupLevel() || !isOn || !mayPopUp()) return
     const isDue = () => mayPopUp() && offers.canPay && offers.getFirstChargeOffer()
-    UI.openWhenClear(() => isDue() && UI.OpenUI('firstChargeBenefitPanel'))
+    openInPassing(() => isDue() && UI.OpenUI('firstChargeBenefitPanel'))
   }
 
   limitGiftPopUp(): void {
     const isDue = () =>
       mayPopUp() && service('exchange').getCanPayExchangeConfigArrayByType(LIMIT_GIFT).length > 0
-    UI.openWhenClear(() => isDue() && UI.OpenUI('LimitTimePanel'))
+    openInPassing(() => isDue() && UI.OpenUI('LimitTimePanel'))
   }
+}
+
+/** Waits while the finger leads the player: it would lose its way when he closes the offer. */
+function openInPassing(open: () => void): void {
+  const look = () => (service('taskGuide').Guiding ? UI.cpnScheduleOnce(UI, wait, 1) : open())
+  const wait = () => UI.openWhenClear(look)
+  wait()
 }
 
 const mayPopUp = () => !GLOBAL.skipsWelcome && UI.hasMainScreen
