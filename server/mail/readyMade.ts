@@ -71,7 +71,10 @@ function writeLetters(player: Player, { x, y }: Position) {
   if (player.kind === 'rich') {
     letter(type_plat_pay_reward, 'thanks', { xmlId: APP_ONLY_TEMPLATE, resouceStr: { gold: 100 }, status: 1 })
     letter(type_alliance, 'muster')
-    letter(type_alliance, 'spoils', { rewardStr: { resource: { gold: 30 }, energy: 10 } })
+    letter(type_alliance, 'spoils', {
+      resouceStr: { gold: 30 },
+      itemStr: [{ itemId: SIZES.energy, amount: 1 }],
+    })
   }
   letter(type_system, 'festival', {
     resouceStr: { coin: 50_000, gold: 200 },

@@ -35,10 +35,14 @@ export const tellsOfVictory = (mail?: Mail): boolean => NumUtil.toInt(contentOf(
 
 // ── rewards ──
 
+/** Only these letters open in the panel for gifts. "Claim all" of their tab also claims the gifts of others. */
+const FOR_GIFTS: readonly number[] = [MailType.type_system, MailType.type_plat_pay_reward]
+
 /** The server writes an absent reward as nothing, an empty text or an empty list. */
 export const isFilled = <T>(field: T): field is NonNullable<T> =>
   field != null && (field as { length?: number }).length !== 0
 
+/** Counts a reward in any form, also in the mailbox: else "Delete all" would throw those in `rewardStr` away unasked. */
 export const carriesReward = ({ rewardId = 0, itemStr, resouceStr, rewardStr }: Mail): boolean =>
   rewardId > 0 || [itemStr, resouceStr, rewardStr].some(isFilled)
 
@@ -66,7 +70,7 @@ export function GetUIPanelInfoByData(mail: Mail) {
   const kind = kindOf(mail)
   if (isBattle(mail)) return 'NBattleReportMail'
   if (isFolded(mail)) return kind === MailType.type_collect ? 'MailCollectionPanel' : 'MailScoutPanel'
-  return carriesReward(mail) ? 'MailSystemRewardPanel' : 'MailSystemPanel'
+  return FOR_GIFTS.includes(kind) && carriesReward(mail) ? 'MailSystemRewardPanel' : 'MailSystemPanel'
 }
 
 /** Opens the panel of the mail's row, with the rows of its tab to page through. */

@@ -77,9 +77,7 @@ test('the buttons of a tab cover every reward, and delete only what was asked ab
     gold + 30,
     [1, 1],
   ])
-  await game.press('Your share of the spoils')
-  expect(game.screenTexts()).toContain('Claimed')
-  await game.press('MailSystemRewardPanel/close')
+  await game.press('Your share of the spoils', 'MailSystemPanel/close')
 
   await game.press('System', 'deleteAll', 'button_yes', 'Claim')
   expect([user.Resource.Gold, titles(game, type_system).length]).toEqual([gold + 250, 5])
@@ -92,7 +90,11 @@ test('the buttons of a tab cover every reward, and delete only what was asked ab
   expect(titles(game, type_system)).toEqual(['Just in', 'Thank you, Captain'])
   expect(game.text('MailPanel')).toContain('Just in Aho...')
 
-  await game.press('Battles', 'deleteAll', 'button_yes')
+  const content = { result: 1 } as unknown as string
+  game.onServer.sendMail(game.player, MailType.type_new_battle_report, { title: 'A raid', content })
+  await game.press('Battles')
+  expect(game.text('MailPanel')).toMatch(/A raid \d/)
+  await game.press('deleteAll', 'button_yes')
   expect([titles(game, type_war), game.screenTexts().includes('No mail here yet')]).toEqual([[], true])
 
   for (let i = 1; i <= 12; i++) game.onServer.sendMail(game.player, type_war, { title: `Raid ${i}.` })

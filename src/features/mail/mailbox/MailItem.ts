@@ -69,6 +69,7 @@ function subtitleOf(mail: Mail): string {
   const kind = kindOf(mail)
   if (kind === MailType.type_boss) return LOCAL.getText('101096')
   if (kind !== MailType.type_new_battle_report && (isBattle(mail) || isFolded(mail))) return ''
-  const content = [...(mail.content ?? '')]
+  // A battle's mail may come with an object here.
+  const content = typeof mail.content === 'string' ? [...mail.content] : []
   return content.length > SHORT ? `${content.slice(0, BEGINNING).join('')}...` : content.join('')
 }
