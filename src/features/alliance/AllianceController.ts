@@ -31,8 +31,6 @@ const ERROR_TEXTS: Record<number, string | undefined> = {
 
 /** Opens alliances, enters and leaves one, and answers what the player may do and what waits for him in his own. */
 export class AllianceController {
-  /** The members who were invited to move in this run. Nobody is invited twice. */
-  readonly InviteUidCache = new Set<number>()
   readonly AcceptAllianceMoveInvite = AcceptAllianceMoveInvite
 
   /** How many applications wait. */

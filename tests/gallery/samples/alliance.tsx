@@ -70,7 +70,14 @@ export default {
   'Another alliance': withRival(info => UI.OpenUI('AllianceMainOtherPopup', new AllianceData(info))),
   'Another alliance: power': withRival(({ aid }) => UI.OpenUI('AllianceMemberRankPopup', aid)),
   'Recommended alliance': withRival(info => UI.OpenUI('AllianceRecommendPopup', new AllianceData(info))),
-  'Alliance: manage a member': () => UI.OpenUI('AllianceMemberManagePopup', member()),
+  'Alliance: manage a member'() {
+    DATA.UserData.ThroneData.Title = 0
+    UI.OpenUI('AllianceMemberManagePopup', member())
+  },
+  'Alliance: manage a member as king'() {
+    Object.assign(DATA.UserData.ThroneData, { Title: 1, IsFight: 0 })
+    UI.OpenUI('AllianceMemberManagePopup', member())
+  },
   'Alliance: permissions': () => UI.OpenUI('AlliancePermissionPopup'),
   'Alliance: badge': () => UI.OpenUI('AllianceSelectIconPopup', 2),
   'Alliance: colour': () => UI.OpenUI('AllianceColorPanel', 3, () => {}),

@@ -52,7 +52,7 @@ export class AllianceMemberCell extends ComponentBase {
   }
 
   onChatBtnClick(): void {
-    chatWith(this.member)
+    chatWith(this.member, this.face.nameLabel.text)
   }
 
   onChangeLeaderBtnClick(): void {

@@ -19,8 +19,9 @@ const RULING_TITLES = [1, 2]
 /** What the player can do with one member. The rights are checked at the tap. */
 export class AllianceMemberManagePopup extends BaseUI {
   header!: MemberHeader
-  chatBtn!: Node
-  /** The appoint and gift buttons. */
+  /** Private chat, and what an officer may do. */
+  usualBtns!: Node
+  /** For a ruler: all that an officer may do, with appointments and gifts, in one row without the chat. */
   throneBtns!: Node
 
   private member!: Member
@@ -34,7 +35,7 @@ export class AllianceMemberManagePopup extends BaseUI {
     const rules = RULING_TITLES.includes(throne.Title) && throne.IsFight === 0
     const isSubject = ![throne.KingUid, UID].some(uid => sameId(uid, this.member.uid))
     this.throneBtns.active = rules && isSubject
-    this.chatBtn.active = !this.throneBtns.active
+    this.usualBtns.active = !this.throneBtns.active
   }
 
   onChangeRankBtnClick(): void {
@@ -47,7 +48,7 @@ export class AllianceMemberManagePopup extends BaseUI {
   }
 
   onChatBtnClick(): void {
-    chatWith(this.member)
+    chatWith(this.member, nameOf(this.member))
   }
 
   onOfficialBtnClick(): void {

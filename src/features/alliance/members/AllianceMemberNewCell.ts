@@ -7,7 +7,6 @@ import { sameId } from '@/data/store'
 import type { Button, Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT, hearing } from '@/framework/events'
-import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
@@ -41,6 +40,9 @@ export interface MemberItem {
 export class AllianceMemberNewCell extends ComponentBase {
   static override readonly hears = hearing<AllianceMemberNewCell>({ MemberInvited: 'showInvited' })
 
+  /** Who was invited to move since the client has started, on whichever server. Nobody is invited twice. */
+  private static readonly InviteUidCache = new Set<number>()
+
   titleNode!: Node
   titleLabel!: Label
   rankIcon!: Sprite
@@ -72,13 +74,13 @@ export class AllianceMemberNewCell extends ComponentBase {
     this.asker.send(RequestId.ALLIANCE_MOVE_INVITE, { buildId, uid: String(uid) }).always(({ data }) => {
       if (data?.ret !== 1) return
       tip('league_move_010')
-      service('alliance').InviteUidCache.add(uid)
+      AllianceMemberNewCell.InviteUidCache.add(uid)
       EVENT.emit('MemberInvited')
     })
   }
 
   showInvited(): void {
-    this.inviteBtn.interactable = !service('alliance').InviteUidCache.has(this.uid)
+    this.inviteBtn.interactable = !AllianceMemberNewCell.InviteUidCache.has(this.uid)
   }
 
   private showTitle({ TRank, cnt, up }: TitleItem) {

@@ -25,7 +25,8 @@ export interface Member {
 export const nameOf = ({ playerInfo }: Member, unknownId = '100038'): string =>
   playerInfo ? new PlayerInfo(playerInfo).getDisplayName() : LOCAL.getText(unknownId)
 
-export function chatWith(member: Member): void {
+/** `name` is what the player has read where he tapped. */
+export function chatWith({ uid }: Member, name: string): void {
   if (!DATA.UserData.FunctionOn(GameDefine.FunctionKey.Chat)) return tip('100249')
-  service('chatTools').showPrivateView(String(member.uid), nameOf(member))
+  service('chatTools').showPrivateView(String(uid), name)
 }
