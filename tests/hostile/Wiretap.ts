@@ -64,7 +64,10 @@ export class Wiretap {
       })
   }
 
-  /** A button can't show a price that rises with each request, or free tries that end, before the answer. */
+  /**
+   * A button can't show a price that rises with each request, or free tries that end, before the answer. And what costs
+   * nothing must not pay for ever.
+   */
   private repeat(name: RequestName, params: object) {
     const { player, onServer } = this.game
     const taken = (before: Map<string, number>) => {
@@ -74,12 +77,12 @@ export class Wiretap {
     const start = this.purse()
     this.attempt(player, name, params, () => {
       const first = taken(start)
+      let last = first
       for (let more = 0; more < MORE; more++) {
         const before = this.purse()
         if (onServer.attempt(player, name, params)) return
-        const dearer = [...taken(before)].find(
-          ([thing, amount]) => amount > Math.max(0, first.get(thing) ?? 0),
-        )
+        last = taken(before)
+        const dearer = [...last].find(([thing, amount]) => amount > Math.max(0, first.get(thing) ?? 0))
         if (!dearer) continue
         const [thing, amount] = dearer
         this.faults.push(
@@ -87,6 +90,9 @@ export class Wiretap {
         )
         return
       }
+      const amounts = [...last.values()]
+      if (Math.min(...amounts) < 0 && Math.max(...amounts) <= 0)
+        this.faults.push(`${name} ${JSON.stringify(params)} pays each time, and takes nothing`)
     })
   }
 
