@@ -2,7 +2,7 @@ import type { Feature } from '../core/Feature'
 import { at, seconds } from '../core/time'
 import { allOrNothing } from '../core/transaction'
 import { fundedOrders, settleAll } from './publisher/orders'
-import { payWithCoins } from './wallet'
+import { orderTime, payWithCoins } from './wallet'
 
 /** Seconds after a login in which the client sends its own notices, and gets ready to show what is delivered. */
 const PATIENCE = 10
@@ -14,7 +14,8 @@ export default {
   },
   answers: {
     SendPayToServer({ player, params: { guid, exchangeId, price, time } }) {
-      payWithCoins(player, { transId: guid, goodsId: exchangeId, price, time })
+      const payment = { transId: guid, goodsId: exchangeId, price, time: orderTime(player, time) }
+      payWithCoins(player, payment)
       return {}
     },
   },

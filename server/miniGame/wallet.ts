@@ -1,4 +1,5 @@
 import { PayResult } from '@/core/const/messages/PayMsgs'
+import { host } from '@/engine'
 import type { StorePayment } from '@/platform/app/storeProtocol'
 import { COINS_A_YUAN } from '@/platform/publisher/pay/coins'
 import type { Player } from '../core/Player'
@@ -6,7 +7,10 @@ import { sharedSlice } from '../core/Slices'
 import { deliverNothing, takePayment } from '../offers/payments'
 import { findOffer } from '../offers/sales'
 
-const newWallet = () => ({ coins: 0, topUps: new Set<string>(), orders: new Set<string>() })
+/** Milliseconds that nobody takes from his order until he pays. */
+const LONGEST_ORDER = 600_000
+
+const newWallet = () => ({ coins: 0, toppedUp: 0, topUps: new Set<string>(), orders: new Set<string>() })
 const walletsOf = sharedSlice(() => new Map<string, ReturnType<typeof newWallet>>())
 
 /**
@@ -24,9 +28,14 @@ export function topUp(player: Player, id: string, coins: number): boolean {
   const wallet = walletOf(player)
   if (wallet.topUps.has(id)) return false
   wallet.topUps.add(id)
+  wallet.toppedUp = host().now()
   wallet.coins += coins
   return true
 }
+
+/** When the player has ordered, in milliseconds. His phone says it, whose clock may be slow. */
+export const orderTime = (player: Player, time: number): number =>
+  Math.max(time, walletOf(player).toppedUp - LONGEST_ORDER)
 
 /** Pays an order from the wallet. Only the coins count, not what the client says that the platform answered. */
 export function payWithCoins(player: Player, payment: StorePayment): void {

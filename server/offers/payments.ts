@@ -27,7 +27,9 @@ export function takePayment(player: Player, { transId, goodsId, price, time }: S
   if (offer?.product_id !== price) return deliverNothing(player, PayResult.Refused, transId, goodsId)
   if (taken.has(transId)) return deliverNothing(player, PayResult.Repeated, transId, goodsId)
   taken.add(transId)
-  deliver(player, offer, { orderId: transId, ordered: time && Math.floor(time / 1000) })
+  // A phone's clock may be fast, and would take the next day's pack.
+  const ordered = time && Math.min(Math.floor(time / 1000), seconds())
+  deliver(player, offer, { orderId: transId, ordered })
 }
 
 export function deliverNothing(player: Player, result: number, orderId: string, exchangeId: number): void {

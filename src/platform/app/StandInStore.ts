@@ -1,4 +1,5 @@
-import { device, host, setTimer } from '@/engine'
+import { DATA } from '@/data'
+import { device, setTimer } from '@/engine'
 import { serviceInUse } from '@/framework/service'
 import { LocalStorageUtils } from '@/framework/storage'
 import { gameCallbacks } from './gameCallbacks'
@@ -41,7 +42,9 @@ export class StandInStore {
     price: number,
     { fillOrder = false, uid }: { fillOrder?: boolean; uid?: string },
   ): void {
-    const payment = { transId: `T${guid}`, goodsId, price, uid, time: host().now() }
+    // A store goes by its own clock, not by the phone's, which may be wrong.
+    const time = 1000 * DATA.ServerTime
+    const payment = { transId: `T${guid}`, goodsId, price, uid, time }
     const paid = this.unfinished.find(one =>
       this.isAndroid ? one.goodsId === goodsId && one.uid === uid : one.transId === payment.transId,
     )

@@ -120,3 +120,26 @@ test.each<[string, (game: Game) => Promise<void>]>([
   expect(goldOf(game) - gold).toBe(120)
   expect(game.client.service('exchange').getCanPayExchangeConfigById(DAILY)).toBeNull()
 })
+
+test.each<[string, Start, number]>([
+  ['iPhone whose clock is slow', { system: 'ios' }, -DAY],
+  ['Android phone whose clock is fast', { system: 'android' }, DAY],
+  ['Android phone with the mini-game and a slow clock', { edition: 'mini' }, -DAY],
+  ['Android phone with the mini-game and a fast clock', { edition: 'mini' }, DAY],
+])('on an %s a daily pack is sold once a day', async (_, start, seconds) => {
+  const game = await play(start)
+  const { service, engine } = game.client
+  const clock = engine.host()
+  const now = clock.now.bind(clock)
+  clock.now = () => now() + 1000 * seconds
+  game.loseLine()
+  await game.wait(RECONNECTED)
+  await pay(game, DAILY)
+  await game.wait(1)
+  expect([purchases(game).at(-1), service('exchange').getCanPayExchangeConfigById(DAILY)]).toEqual([
+    DAILY,
+    null,
+  ])
+  await game.comeBackAfter(1)
+  expect(game.client.service('exchange').getCanPayExchangeConfigById(DAILY)).not.toBeNull()
+})
