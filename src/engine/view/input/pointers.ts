@@ -32,6 +32,8 @@ export function listenToPointers(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('pointerup', event => touches.up(event.pointerId, pointOf(event), timeOf(event)))
   canvas.addEventListener('pointercancel', event => touches.cancel(event.pointerId))
   const onWheel = (event: WheelEvent) => {
+    // A long text scrolls under the wheel while it is being written.
+    if (event.target instanceof HTMLTextAreaElement && !event.ctrlKey) return
     // Else a pinch on a touchpad would zoom the page.
     event.preventDefault()
     const unit = WHEEL_UNITS[event.deltaMode] ?? 1
