@@ -133,29 +133,41 @@ test('the warning about the own shield waits for the server, and shows when it r
   expect(game.isOpen(WARNING)).toBe(true)
 })
 
-test('who gathers where somebody else has come first is asked before his umbrella folds', async () => {
-  const game = await play({ player: 'rich' })
-  const ben = await game.join({ account: 'ben' })
-  await enterWorld(game)
-  // The word below a key takes the tap too.
-  await game.press('WorldMap', 'Umbrella', 'UseItemCommonPanel/button')
-  game.client.service('ui').CloseAllUI()
-  await search(game, 'mines')
-  await game.press('gather')
-  const { targetPos } = game.client.DATA.CurBattleData!.otherData!
-  await enterWorld(ben)
-  await tapTile(ben, targetPos!)
-  await ben.press('gather')
-  await sendArmy(ben)
-  await hurry(ben)
-  await sendArmy(game)
-  expect(game.text(WARNING)).toContain('folds your peace umbrella')
-  const { DATA, service } = game.client
-  const state = () => [DATA.UserData.ShieldTime! > DATA.ServerTime, service('worldMarches').myMarch.size]
-  expect(state()).toEqual([true, 0])
-  await game.press('button_yes')
-  expect(state()).toEqual([false, 1])
-})
+test.each(['an enemy', 'an ally'])(
+  'who gathers where %s has come first keeps his umbrella, unless he agrees to fight',
+  async rival => {
+    const game = await play({ player: 'rich' })
+    const ben = await game.join({ account: 'ben' })
+    const { joinAlliance, ownAlliance } = game.onServer
+    if (rival === 'an ally') joinAlliance(ownAlliance(game.player), ben.player)
+    await enterWorld(game)
+    // The word below a key takes the tap too.
+    await game.press('WorldMap', 'Umbrella', 'UseItemCommonPanel/button')
+    game.client.service('ui').CloseAllUI()
+    await search(game, 'mines')
+    await game.press('gather')
+    const { targetPos } = game.client.DATA.CurBattleData!.otherData!
+    await enterWorld(ben)
+    await tapTile(ben, targetPos!)
+    await ben.press('gather')
+    await sendArmy(ben)
+    await hurry(ben)
+    await sendArmy(game)
+    const { DATA, service } = game.client
+    const state = () => [DATA.UserData.ShieldTime! > DATA.ServerTime, service('worldMarches').myMarch.size]
+    expect(state()).toEqual([true, 0])
+    if (rival === 'an ally') {
+      expect([game.isOpen(WARNING), game.screenTexts().includes('An ally is gathering there')]).toEqual([
+        false,
+        true,
+      ])
+      return
+    }
+    expect(game.text(WARNING)).toContain('folds your peace umbrella')
+    await game.press('button_yes')
+    expect(state()).toEqual([false, 1])
+  },
+)
 
 test('a monster that has grown while its attacker chose his units is attacked only after a question', async () => {
   const game = await play({ player: 'rich' })

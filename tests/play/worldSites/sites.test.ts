@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
 import { getNeighborAreas } from '@/core/tools/grid/worldGrid'
+import { BattleType } from '@/data/battle'
 import { enterWorld, hurry, sendArmy, tapTile } from '../world/travelling'
 
 const shows = (game: Game, ...texts: string[]) =>
@@ -79,6 +80,26 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   expect(anna.isOpen('WorldSiteSettingPanel')).toBe(false)
   shows(anna, 'Unclaimed')
   expect([...anna.errors, ...ben.errors]).toEqual([])
+})
+
+test('an own site that is given up while an army gets ready is nobody’s to attack', async () => {
+  const game = await play({ player: 'rich' })
+  const sites = game.onServer.sitesOf(game.server)
+  const home = sites.all.find(({ holder }) => holder?.leader === game.player)!
+  if (!home.isContested) sites.endPhase()
+  await enterWorld(game)
+  const target = {
+    targetPos: { x: home.x, y: home.y },
+    siteId: home.record.pointId,
+    breakAttack: true,
+    isOurs: true,
+  }
+  game.client.withService('battle', battle => battle.start(BattleType.WorldSite, {}, target))
+  await game.wait(1)
+  home.abandon()
+  await game.wait(1)
+  await sendArmy(game)
+  expect([game.isOpen('ConfirmPanel'), game.client.service('worldMarches').myMarch.size]).toEqual([false, 1])
 })
 
 test('a far site warns twice until the warnings are silenced; its guards can be scouted', async () => {

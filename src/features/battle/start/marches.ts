@@ -8,6 +8,7 @@ import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type BattleExtras, BattleType, type TargetInfo } from '@/data/battle'
+import { sameId } from '@/data/store'
 import { findService, service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, tip } from '@/ui'
@@ -75,11 +76,15 @@ const start_PVM: Start = (order, extras) => {
   return ask('march_monster_grown', '101073', send, GameTools.GetLargeNumberShow(power))
 }
 
+/** The server itself tells who wants to gather where an ally does. */
+const isEnemy = ({ ownerId, aid }: ResourcePoint) =>
+  Number(ownerId) > 0 && !sameId(ownerId, DATA.UserData.UID) && !isAllied(aid)
+
 const start_PVR: Start = (order, extras) => {
   report(`MarchGatherResouce${extras.itemId}`, MarchType.GATHER_RESOURCE, WorldMapEntityType.Resource, extras)
   const mine = tileAt(order)?.extData as ResourcePoint | undefined
-  const isHeld = Number(mine?.ownerId) > 0
-  return keepPeace(MarchType.GATHER_RESOURCE, isHeld, isHeld && !extras.breakAttack, extras, () =>
+  const isHostile = mine !== undefined && isEnemy(mine)
+  return keepPeace(MarchType.GATHER_RESOURCE, isHostile, isHostile && !extras.breakAttack, extras, () =>
     march(MarchType.GATHER_RESOURCE)(order, extras),
   )
 }
@@ -94,7 +99,8 @@ const start_WorldSiteMarch: Start = (order, extras) => {
   if (!site) return refuse('battle_site_gone')
   const isFoughtFor = site.State === WorldSiteState.FIGHT
   const isOurs = isAllied(site.Owner.Aid)
-  return keepPeace(MarchType.WORLD_SITE, isFoughtFor, !!extras.isOurs && !isOurs, extras, () => {
+  const isNewlyHeld = !!extras.isOurs && !isOurs && Number(site.Owner.Aid) > 0
+  return keepPeace(MarchType.WORLD_SITE, isFoughtFor, isNewlyHeld, extras, () => {
     NET.send(RequestId.MARCH_WORLD_POINT, { marchType: MarchType.WORLD_SITE, ...order })
     if (isFoughtFor) tip(isOurs ? 'alliance_reinforce_008' : 'wonder_049')
     return closeScreen()
