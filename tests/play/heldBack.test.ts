@@ -30,15 +30,18 @@ test('one recipe doesn’t wait for another', async () => {
   expect([1, 2, 3].map(n => held(game, festivalFragment(n)))).toEqual([0, 0, 10])
 })
 
-test('barracks whose answer is long in coming say that the last unit is on its way', async () => {
-  const { game, map } = await island()
+test('barracks take one order after the other on a slow line, until the first answer is late', async () => {
+  const { game, map, heard } = await island()
   const barracks = map.BuildingItems.find(item => item.isArmyBuilding && item.PointType === 1)!
-  game.server.faults.slow('BUILD_ORDER', 3)
-  barracks.orderUnit(barracks.BuildingData!)
-  await game.wait(1)
-  barracks.orderUnit(barracks.BuildingData!)
-  await game.wait(0.2)
+  for (let unit = 0; unit < 4; unit++) {
+    game.server.faults.slow('BUILD_ORDER', 3)
+    barracks.orderUnit(barracks.BuildingData!)
+    await game.wait(0.4)
+  }
+  expect(heard.filter(name => name === 'BUILD_ORDER')).toHaveLength(0)
   expect(game.screenTexts()).toContain(ON_ITS_WAY)
+  await game.wait(4)
+  expect(heard.filter(name => name === 'BUILD_ORDER')).toHaveLength(3)
 })
 
 test('a letter’s reward that is long in coming is on its way', async () => {

@@ -46,9 +46,13 @@ test.each<[string, Deal]>([
     const before = deal.count(game)
     game.online = false
     await game.press(...deal.taps)
-    await game.wait(1)
-    await game.press(deal.taps[0]!)
-    expect(game.screenTexts()).toContain(ON_ITS_WAY)
+    // He begins just before the answer is late, and once more when it is.
+    for (const taps of [deal.taps, deal.taps.slice(0, 1)]) {
+      await game.press(...taps)
+      expect(game.screenTexts()).toContain(ON_ITS_WAY)
+      await game.wait(4)
+      expect(game.screenTexts()).not.toContain(ON_ITS_WAY)
+    }
     game.online = true
     await game.wait(LATER)
     expect(deal.count(game) - before).toBe(deal.change)

@@ -203,6 +203,11 @@ test('players without an alliance scout each other; a refused scout opens no old
   game.server.faults.refuse('WORLDMAP_SCOUT', '100182')
   expect(await scout()).toBe(false)
   expect(game.screenTexts()).toContain('Scouting failed')
+  // No answer comes, so he sends scouts again, who would cost energy once more.
+  game.server.faults.slow('WORLDMAP_SCOUT', 30)
+  await scout()
+  await expect(scout()).rejects.toThrow()
+  expect(game.screenTexts()).toContain('One moment, the last one is on its way …')
 })
 
 test('a city under its shield refuses an attack, and is scouted for gold', async () => {

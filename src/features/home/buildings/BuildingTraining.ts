@@ -7,7 +7,7 @@ import type { BuildingData } from '@/data/home'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
-import { NET, type Reply, RequestId, SingleRequest } from '@/net'
+import { NET, type Reply, RequestId } from '@/net'
 import { tip } from '@/ui'
 import { offerCoins } from '@/ui/shortages/offerCoins'
 import type { BuildingItem } from './BuildingItem'
@@ -40,7 +40,8 @@ export class BuildingTraining {
   private _oldCurProNum = 0
   /** Training progress of the first queued unit, from 0 to 1. */
   private progress = 0
-  private readonly ordering = new SingleRequest()
+  /** Units whose order hasn't been answered yet. */
+  private ordered = 0
 
   get _maxProNum(): number {
     return setting(QUEUE)
@@ -79,18 +80,21 @@ export class BuildingTraining {
     training.showMeans(produce_coin <= owned(Coin) && produce_oil <= owned(Oil))
   }
 
-  /** Orders one more unit, which will stand near the building. */
+  /** Orders one more unit, which will stand near the building. On a slow line the taps come faster than the answers. */
   orderUnit(this: BuildingItem, { Id, Pos, Data, CurProductNum }: BuildingData): void {
     EVENT.emit(EventId.HideGuideTips)
-    if (this.ordering.holdsBackAll() || NET.isBehind()) return
+    if (NET.isBehind()) return
     const { para, group, produce_coin, produce_oil } = Data
-    if (CurProductNum >= this._maxProNum) return tip('110058')
-    if (produce_coin > owned(Coin)) return offerCoins()
-    if (produce_oil > owned(Oil)) return tip('100219')
+    const count = this.ordered + 1
+    if (CurProductNum + count > this._maxProNum) return tip('110058')
+    if (count * produce_coin > owned(Coin)) return offerCoins()
+    if (count * produce_oil > owned(Oil)) return tip('100219')
     const place = this.map?.GetFreePosForArmy(Pos, para) ?? -1
     if (place === -1 || place === Pos) return tip('112254')
     const answered = this.map!.awaitPosForArmy(place, para)
-    this.ordering.send(RequestId.BUILD_ORDER, { id: Id, ...GameTools.getMapPosByPosId(place) }, reply => {
+    this.ordered = count
+    NET.send(RequestId.BUILD_ORDER, { id: Id, ...GameTools.getMapPosByPosId(place) }, reply => {
+      this.ordered--
       answered()
       wordRefusal(reply)
       if (!reply.ok || !this.isLive()) return

@@ -202,6 +202,8 @@ export class MapPlacing {
   private order(this: HomeMap, item: BuildingItem, continues: boolean) {
     const { bagged } = this
     const { BuildingId: id, Pos: pos } = item
+    // It may have been chosen before the line was lost.
+    if (this.orderedTile?.id !== id && NET.isBehind()) return this.RemoveAddingItem()
     const costs = isBought(id, bagged)
     this.endFirstBuild(id)
     this.dropNewItem()

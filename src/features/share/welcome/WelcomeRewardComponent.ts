@@ -2,7 +2,6 @@ import { GameDefine } from '@/core/const'
 import type { Node } from '@/engine'
 import { service } from '@/framework/service'
 import { BaseUI, tip } from '@/ui'
-import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import type { Avatar } from '@/ui/widgets/Avatar'
 
@@ -19,7 +18,6 @@ export class WelcomeRewardComponent extends BaseUI {
   friend!: Avatar
   sharedesc!: Node
   units!: readonly PropItem[]
-  private readonly asker = new Asker(this)
 
   override onShow(para: []): void {
     super.onShow(para)
@@ -55,8 +53,7 @@ export class WelcomeRewardComponent extends BaseUI {
   }
 
   buyBtnClick(): void {
-    if (this.asker.holdsBackAll() || !service('exchange').checkGoldEnough(WELCOME_REWARD.price, true)) return
-    this.asker.through(settled => welcome().getRewardByGold(settled))
+    if (service('exchange').checkGoldEnough(WELCOME_REWARD.price, true)) welcome().getRewardByGold()
   }
 
   onFMessage_MVC_WELCOME_REWARD_INVITE_UPDATE(): boolean {

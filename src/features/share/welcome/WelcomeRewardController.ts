@@ -2,11 +2,13 @@ import type { Reward } from '#/protocol'
 import { GameDefine, MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import type { ShareBoxData } from '@/data/share'
-import { NET, RequestId } from '@/net'
+import { NET, RequestId, SingleRequest } from '@/net'
 import { tip, UI } from '@/ui'
 
 /** The gift for new players: free once an invited friend has come, or for gold at once. */
 export class WelcomeRewardController {
+  private readonly purchase = new SingleRequest()
+
   isWelcomeRewardShow(): boolean {
     return DATA.UserData.FunctionOn(GameDefine.FunctionKey.newbie_reward) && !this.isGetWelcomeReward()
   }
@@ -47,9 +49,8 @@ export class WelcomeRewardController {
     MvcMsgs.send(MvcMsgs.Names.MVC_WELCOME_REWARD_GET_RESULT)
   }
 
-  getRewardByGold(settled?: () => void): void {
-    NET.send(RequestId.GoldGetWelcomeReward, {}, ({ data }) => {
-      settled?.()
+  getRewardByGold(): void {
+    this.purchase.send(RequestId.GoldGetWelcomeReward, {}, ({ data }) => {
       showReward(data)
       MvcMsgs.send(MvcMsgs.Names.MVC_WELCOME_REWARD_GET_RESULT)
     })

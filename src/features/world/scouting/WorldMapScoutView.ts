@@ -43,6 +43,8 @@ export class WorldMapScoutView implements MapLayer {
     request: typeof RequestId.WORLDMAP_SCOUT | typeof RequestId.WORLDMAP_SUPER_SCOUT,
     point: Coord,
   ) {
+    // Each scout costs energy or gold.
+    if (NET.isBehind()) return
     const scout: Scout = { point }
     UI.OpenUI('WorldMapScoutPanel')
     this.scene.cpnClearTimeout(this.timer)

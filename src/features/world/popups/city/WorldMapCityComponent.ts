@@ -9,9 +9,9 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
-import { service, withService } from '@/framework/service'
+import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { CONFIRM, tip, UI } from '@/ui'
+import { agreeOnPrice, CONFIRM, hasGold, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import * as checks from '@/ui/worldMap/checks'
 import { isAllied } from '@/ui/worldMap/rules'
@@ -180,16 +180,15 @@ export class WorldMapCityComponent extends TilePopupUI {
 
   onBtn_SuperScout(): void {
     if (!checks.checkLevel(SUPER_SCOUT.level, '100273')) return
-    const cost = setting(SUPER_SCOUT.gold)
-    CONFIRM.ShowView(
-      LOCAL.getText('advanced_scout_02', cost),
-      LOCAL.getText('advanced_scout_01'),
-      this,
-      () => {
-        if (DATA.UserData.Resource.Gold < cost) withService('freeGold', offer => offer.ShowView())
-        else this.sendScout('WorldMapSuperScout')
-      },
-    )
+    const ask = (cost: number, agree: () => void) =>
+      CONFIRM.ShowView(
+        LOCAL.getText('advanced_scout_02', cost),
+        LOCAL.getText('advanced_scout_01'),
+        this,
+        agree,
+      )
+    const scout = (cost: number) => hasGold(cost) && this.sendScout('WorldMapSuperScout')
+    agreeOnPrice(() => setting(SUPER_SCOUT.gold), ask, scout)
   }
 
   onBtn_Attack(): void {
