@@ -3,6 +3,9 @@ import { DAY, HOUR } from '@/core/const/time'
 import type { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
 import { seconds } from '../core/time'
+import { beganBy, lifeOf } from '../world/age'
+import * as neighbours from '../world/neighbours/life'
+import { isNeighbour } from '../world/neighbours/neighbours'
 import { type Alliance, allianceSlice } from './Alliance'
 import { registerOf } from './membership'
 import { partsOf } from './parts'
@@ -17,14 +20,24 @@ export function liveOn(server: GameServer): void {
   }
 }
 
-/** Makes up for what the members would have done since that second, day by day: one thing leads to the next. */
-export function catchUp(alliance: Alliance, since: number): void {
+/** Makes up for what the members would have done between these seconds, day by day: one thing leads to the next. */
+export function catchUp(alliance: Alliance, since: number, end = seconds()): void {
   livedOf(alliance).until = seconds()
   const parts = partsOf(alliance)
-  for (let from = since; from < seconds(); from += DAY) {
-    const until = Math.min(from + DAY, seconds())
+  for (let from = since; from < end; from += DAY) {
+    const until = Math.min(from + DAY, end)
     for (const part of parts) part.lived?.(alliance, from, until)
   }
+}
+
+/** Makes the world, with its ready-made people and alliances, at least as old as somebody who has played since that second. */
+export function livesSince(server: GameServer, second: number): void {
+  const { began } = lifeOf(server)
+  if (second >= began) return
+  beganBy(server, second)
+  neighbours.liveOn(server)
+  for (const alliance of registerOf(server).byId.values())
+    if (isNeighbour(alliance.leader)) catchUp(alliance, second, began)
 }
 
 /** How often a member has done between two seconds what he does so often a day. No part of a deed gets lost. */

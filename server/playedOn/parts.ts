@@ -6,6 +6,7 @@ import { GameDefine } from '@/core/const'
 import { ArmyState } from '@/data/home'
 import { endSignIn } from '../activities/signIn'
 import { allianceOf } from '../alliance/Alliance'
+import { livesSince } from '../alliance/living'
 import { join } from '../alliance/membership'
 import { allAlliances } from '../alliance/readyMade'
 import { newcomerGiftOf } from '../allianceHelp/feature'
@@ -33,7 +34,6 @@ import { progressOf } from '../player/progress'
 import { type Progress, questsOf, tasksOf } from '../quests/quests'
 import { sciencesOf } from '../science/sciences'
 import { vipOf } from '../vip/standing'
-import { beganBy } from '../world/age'
 import { cityOf } from '../world/cities/City'
 import { settle } from '../world/cities/settling'
 import { worldOf } from '../world/World'
@@ -74,7 +74,7 @@ export const PARTS = {
       const tutorial = GameDefine.GuideState.End
       const since = seconds() - age
       Object.assign(progressOf(player), { level, exp, tutorial, since })
-      beganBy(player.server, since)
+      livesSince(player.server, since)
       newcomerGiftOf(player).isTaken = true
       endSignIn(player)
     },

@@ -4,14 +4,11 @@ import { allAlliances } from '../alliance/readyMade'
 import type { Feature } from '../core/Feature'
 import { rankBy } from '../core/pages'
 import { islandOf } from '../home/islands'
-import { neighboursOf } from '../world/neighbours/neighbours'
 import { rankedPlayer } from './rankedPlayer'
 
 export default {
   answers: {
     POWER_RANK({ player, params, server }) {
-      // The neighbours are made when somebody first looks.
-      neighboursOf(server)
       const ranking = rankBy(server.players.values(), one => islandOf(one).power)
       return { rank: ranking.placeOf(player), list: ranking.page(params, rankedPlayer) }
     },

@@ -24,19 +24,19 @@ const occupiers = occupiersOf(throneBuildingsOf)
 const subjectAnswers = {
   THRONE_GET_OFFICIAL_LIST: ({ server }) => ({
     titles: throne_title.rows.map(({ id }) => {
-      const holder = foundKingdom(server).officials.get(id)
+      const holder = kingdomOf(server).officials.get(id)
       return { id, ...(holder ? subjectOf(holder) : { uid: 0, playerInfo: '' }) }
     }),
   }),
 
   THRONE_GIFT_DATA: ({ server }) => ({
-    gifts: throne_gift.rows.map(({ id }) => giftRecord(foundKingdom(server), id)),
+    gifts: throne_gift.rows.map(({ id }) => giftRecord(kingdomOf(server), id)),
   }),
 
-  THRONE_HISTORY_DATA: ({ server }) => ({ historys: foundKingdom(server).reigns }),
+  THRONE_HISTORY_DATA: ({ server }) => ({ historys: kingdomOf(server).reigns }),
 
   THRONE_POWER_RANK({ player, params, server }) {
-    const kingdom = foundKingdom(server)
+    const kingdom = kingdomOf(server)
     const ranking = rankingOf(kingdom)
     const list = ranking
       .page(params, rankedPlayer)
@@ -61,19 +61,15 @@ const subjectAnswers = {
 export default {
   welcome(player, server) {
     startPhases(server)
-    // Other logins make no neighbours, and so meet no king until somebody looks at the map or at a list.
-    if (player.kind === 'rich') foundKingdom(server)
-    kingdomOf(server).tell(player)
+    // Everybody reads in the events who is king, also before his first look at the map.
+    foundKingdom(server).tell(player)
     occupiers.tellGarrisons(player)
   },
   // The gift's unit is of the new level.
   levelReached: player => kingdomOf(player.server).tell(player),
   lastingBuffs: player => kingdomOf(player.server).buffsFor(player),
   world: {
-    populate({ server }) {
-      throneBuildingsOf(server)
-      foundKingdom(server)
-    },
+    populate: ({ server }) => throneBuildingsOf(server),
     errands: { [MarchType.THRONE]: { ...garrisonErrand(ThroneBuilding), rally: 'too' } },
   },
   alliance: occupiers.hooks,

@@ -19,8 +19,7 @@ const count = (points: MapPoint[], type: number) => points.filter(one => one.poi
 
 beforeEach(() => void newClock())
 
-test('a login without an alliance makes no neighbours; the first look finds cities, monsters and mines on open ground', () => {
-  expect(rawLine('finished').server.players.size).toBeLessThan(5)
+test('the first look finds cities, monsters and mines on open ground', () => {
   const { ask, login } = rawLine('rich')
   const points: MapPoint[] = ask('GET_WORLD_INFO', around(login.worldPoint)).pointList
   for (const type of [City, Monster, Resource]) expect(count(points, type)).toBeGreaterThan(9)

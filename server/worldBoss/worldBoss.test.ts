@@ -5,11 +5,11 @@ import boss_reward from '#/content/tables/world/boss_reward'
 import { newClock, rawLine, settledLine } from '#/tests/rawLine'
 import { DAY } from '@/core/const/time'
 import { MarchType } from '@/core/world'
+import { livesSince } from '../alliance/living'
 import { freeUnitsOf } from '../battle/forces'
 import { seconds } from '../core/time'
 import { mailsOf } from '../mail/mails'
 import { rewardOfRow } from '../player/rewards'
-import { beganBy } from '../world/age'
 import { attacksOf, PRICES } from './attack'
 import { bossNow } from './visits'
 import { LEAST_HP } from './WorldBoss'
@@ -59,7 +59,7 @@ test('no further attack brings more than it costs', () => {
 test('the boss grows with the neighbours who strike it first, so after months it still waits for the players', () => {
   const clock = newClock()
   const { server } = rawLine('finished')
-  beganBy(server, seconds() - 60 * DAY)
+  livesSince(server, seconds() - 60 * DAY)
   clock.advance(1800 - (seconds() % 1800))
   const { power, initPower } = bossNow(server)!.describe().wb
   expect(initPower).toBeGreaterThan(LEAST_HP)

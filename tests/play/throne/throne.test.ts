@@ -183,3 +183,20 @@ test('a chancellor who is dismissed can’t dismiss others any more', async () =
   await game.wait(1)
   expect(game.screenTexts()).not.toContain('Dismiss')
 })
+
+test('the events name the king to a newcomer who has never seen the world map; a throne without one shows nobody', async () => {
+  const game = await play({ player: 'new' })
+  const openCard = async () => {
+    game.client.service('ui').OpenUI('ActivityPanel', { activityId: FakeActivityId.ThroneBattle })
+    await game.wait(2)
+    return game.client.screen.find('nodePeace')!.getComponentInChildren<any>('Avatar').sprite.spriteFrame.name
+  }
+  const kingdom = game.onServer.kingdomOf(game.server)
+  const { nickname, avatarurl } = JSON.parse(kingdom.reigns[0]!.playerInfo)
+  expect(await openCard()).toContain(avatarurl)
+  expect(game.text('nodePeace')).toBe(`King ${nickname}`)
+  game.client.service('ui').CloseAllUI()
+  kingdom.appoint(ThroneTitle.King)
+  kingdom.tellAll()
+  expect(await openCard()).toContain('player_default')
+})

@@ -29,12 +29,13 @@ export class ActivityThroneComponent extends ComponentBase {
 
   /** The card shows the state of this moment; only its clock goes on. */
   draw(): void {
-    const { IsFight, NextTime, PlayerInfo: king } = DATA.UserData.ThroneData
+    const { IsFight, NextTime, KingUid, PlayerInfo: king } = DATA.UserData.ThroneData
     this.phaseEnd = NextTime
     this.state.text = LOCAL.getText(IsFight === 1 ? 'kingdom_008' : 'kingdom_007')
     this.nodePeace.active = IsFight === 0
     this.playerName.text = king.getDisplayName()
-    this.playerIcon.show(king.getDisplayAvatarUrl())
+    if (KingUid) this.playerIcon.show(king.getDisplayAvatarUrl())
+    else this.playerIcon.showNobody()
     this.cpnUpdate1000MS()
   }
 
