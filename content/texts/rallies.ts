@@ -113,7 +113,8 @@ export default texts({
   '112188': ['防守', '防守', 'Defence', '防衛', 'Оборона'],
   '100364': ['前', '前', ' ago', '前', ' назад'],
   // One rally
-  assembly_join: ['集结', '集結', 'Rally', '集結', 'Сбор'],
+  // Over the members of a rally, and over a garrison.
+  assembly_join: ['联军', '聯軍', 'Allied forces', '連合軍', 'Союзники'],
   assembly_joininfo: [
     '部队在队长的城市会合，然后一起出发',
     '部隊在隊長的城市會合，然後一起出發',

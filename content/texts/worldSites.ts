@@ -7,8 +7,6 @@ export default texts({
   // Between the word for power and its number.
   '101097': ['：', '：', ': ', '：', ': '],
   assembly_armyinfo_2: ['部队总数：', '部隊總數：', 'Units:', 'ユニット数：', 'Войск:'],
-  site_nobody: ['无人占领', '無人佔領', 'Unclaimed', '占領者なし', 'Никем не занят'],
-  site_garrison: ['驻军', '駐軍', 'Garrison', '駐留部隊', 'Гарнизон'],
   site_no_garrison: [
     '这里还没有队伍驻守',
     '這裡還沒有隊伍駐守',

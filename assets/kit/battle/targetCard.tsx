@@ -48,7 +48,8 @@ interface CardRow {
   icon?: PictureName
   /** A text id before the value. */
   caption?: string
-  valueRef: AnyRef
+  /** A line without a value heads those below it. */
+  valueRef?: AnyRef
   ref?: AnyRef
 }
 
@@ -59,7 +60,7 @@ export function CardLine({ line, icon, caption, valueRef, ref }: CardRow): Node 
     <Box ref={ref} left={TEXT_LEFT} top={60 + 32 * line} width={width} height={32}>
       {caption && <Quiet text={caption} left={0} width={116} align="left" />}
       {icon && <Picture of={icon} size={28} left={left - 34} />}
-      <Value ref={valueRef} size={22} left={left} width={width - left} align="left" />
+      {valueRef && <Value ref={valueRef} size={22} left={left} width={width - left} align="left" />}
     </Box>
   )
 }

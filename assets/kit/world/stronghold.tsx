@@ -39,13 +39,15 @@ interface Card extends Holding {
   parts: ReturnType<typeof strongholdParts>
   /** The size of the picture, whose box may be wider than what it shows. */
   picture: { width: number; height: number; y: number }
+  /** A text id before the remaining time; a clock stands there without it. */
+  timeCaption?: string
   /** Why there is nothing to do: a text id. */
   idle: string
   onJump: Handler
 }
 
 /** Picture, name, state and occupier. The children add the buttons, and a line of their own at y = 72. */
-export const StrongholdCard = ({ parts, picture, idle, onJump, children }: Card): Node => (
+export const StrongholdCard = ({ parts, picture, timeCaption, idle, onJump, children }: Card): Node => (
   <TileCard height={STRONGHOLD_HEIGHT}>
     <Picture ref={parts.SiteIcon} name="picture" x={-160} {...picture} />
     <Coordinates ref={parts.LabSitePos} size={20} width={128} height={40} x={-160} y={56} />
@@ -53,7 +55,11 @@ export const StrongholdCard = ({ parts, picture, idle, onJump, children }: Card)
     <Line anchorX={0} x={-84} y={114} gap={10}>
       <Snug ref={parts.LabState} color="plain" size={22} width={120} />
       <Line ref={parts.TimeNode} gap={4}>
-        <Picture of="clock" size={28} />
+        {timeCaption ? (
+          <Snug text={timeCaption} color="quiet" size={19} width={90} />
+        ) : (
+          <Picture of="clock" size={28} />
+        )}
         <Snug ref={parts.LabTime} color="plain" size={22} width={120} />
       </Line>
     </Line>

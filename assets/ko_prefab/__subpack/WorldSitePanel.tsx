@@ -24,6 +24,7 @@ export default prefab(() => {
       <StrongholdCard
         parts={parts}
         picture={{ width: 128, height: 116, y: 132 }}
+        timeCaption="100288"
         idle="wonder_041"
         onJump={on(WorldSitePanel, 'onMiniMapJumpClick')}
       >

@@ -26,7 +26,16 @@ export default prefab(() => {
       <TileCard {...FILL}>
         <CloseButton top={-20} right={-10} />
         <Name ref={name} size={28} width={360} top={20} />
-        <Progress ref={bar} textRef={defence} color="blue" onPaper={true} width={370} x={12} top={70}>
+        <Progress
+          ref={bar}
+          textRef={defence}
+          color="blue"
+          onPaper={true}
+          width={370}
+          x={12}
+          top={70}
+          active={false}
+        >
           <Picture of="shield" size={50} x={-188} />
         </Progress>
         <Line bottom={22} height={108} gap={4}>

@@ -68,7 +68,7 @@ export default prefab(() => {
   const [name, place, marches, units] = [ref(Label), ref(Label), ref(Label), ref(Label)]
   const [picture, model, list] = [ref(Sprite), ref(Node), ref(EntryList)]
   return (
-    <Dialog name="WorldSiteDetailPanel" title="site_garrison" icon="shield" width={596} height={900}>
+    <Dialog name="WorldSiteDetailPanel" title="assembly_join" icon="shield" width={596} height={900}>
       <WorldSiteDetailPanel
         SiteIcon={picture}
         ThroneNode={model}

@@ -1,3 +1,4 @@
+import { Box, FILL } from '#/assets/kit'
 import { CardLine, CardPlate } from '#/assets/kit/battle/targetCard'
 import { Label, Node, prefab, ref, Sprite } from '@/engine'
 import { WorldMapBattleMainPVPComponent } from '@/features/battle/cards/WorldMapBattleMainPVPComponent'
@@ -6,7 +7,7 @@ export default prefab(() => {
   const [head, name] = [ref(Sprite), ref(Label)]
   const [place, loot, lootRow] = [ref(Label), ref(Label), ref(Node)]
   return (
-    <CardPlate name="prefabWorldBattleMainPVP" headRef={head} nameRef={name}>
+    <CardPlate name="prefabWorldBattleMainPVP" headRef={head} nameRef={name} height={182}>
       <WorldMapBattleMainPVPComponent
         nameLabel={name}
         coordLabel={place}
@@ -15,7 +16,10 @@ export default prefab(() => {
         lootLabel={loot}
       />
       <CardLine line={0} icon="pin" valueRef={place} />
-      <CardLine line={1} caption="102711" icon="coin" valueRef={loot} ref={lootRow} />
+      <Box ref={lootRow} {...FILL}>
+        <CardLine line={1} caption="102695" />
+        <CardLine line={2} caption="102711" icon="coin" valueRef={loot} />
+      </Box>
     </CardPlate>
   )
 })

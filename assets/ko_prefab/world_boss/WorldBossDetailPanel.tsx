@@ -1,15 +1,20 @@
 import {
   Body,
+  Box,
   Inset,
+  Line,
   Name,
   Picture,
   PriceButton,
   Progress,
+  Quiet,
   SignButton,
+  Snug,
   TextButton,
+  Title,
   Value,
 } from '#/assets/kit'
-import { Fact, TileCard, TilePopup, TileTools } from '#/assets/kit/tilePopup'
+import { TileCard, TilePopup, TileTools } from '#/assets/kit/tilePopup'
 import { Button, Label, Node, on, ProgressBar, prefab, ref, Sprite } from '@/engine'
 import { WorldBossDetailPanel } from '@/features/worldBoss/popup/WorldBossDetailPanel'
 
@@ -42,19 +47,25 @@ export default prefab(() => {
         <Inset width={150} height={150} x={-143} y={118}>
           <Picture ref={parts.iconSpr} name="icon" width={138} height={138} />
         </Inset>
-        <Name ref={parts.nameLabel} size={29} width={270} x={-52} y={156} align="left" />
+        <Quiet text="102529" size={17} width={150} x={-52} y={182} align="left" />
+        <Name ref={parts.nameLabel} size={29} width={270} x={-52} y={154} align="left" />
         <Picture of="clock" size={44} x={-32} y={90} />
-        <Fact text="102531" valueRef={parts.leftTimeLabel} x={0} y={90} width={210} />
-        <Body ref={parts.descLabel} size={20} smallest={16} width={432} height={54} y={10} />
-        <Picture of="heart" size={40} x={-198} y={-42} />
+        <Quiet text="102531" size={19} width={210} x={0} y={103} align="left" />
+        <Line anchorX={0} x={0} y={78} gap={6}>
+          <Snug ref={parts.leftTimeLabel} name="time" color="plain" size={24} width={110} />
+          <Snug text="102532" color="quiet" size={19} width={136} />
+        </Line>
+        <Body ref={parts.descLabel} size={20} smallest={16} width={432} height={54} y={12} />
+        <Picture of="heart" size={40} x={-198} y={-33} />
+        <Quiet text="102530" size={19} width={84} x={-172} y={-33} align="left" />
         <Progress
           ref={parts.process}
           textRef={parts.progressHpLabel}
           color="red"
           onPaper={true}
-          width={390}
-          x={22}
-          y={-42}
+          width={300}
+          x={67}
+          y={-33}
         />
         <Value ref={parts.attackNumLabel} name="attacks" size={22} width={320} y={-90} />
         <SignButton
@@ -67,17 +78,21 @@ export default prefab(() => {
           onClick={on(WorldBossDetailPanel, 'onClickBuyAttackNum')}
         />
         <Value ref={parts.cdLabel} name="cooldown" size={22} width={420} y={-90} />
-        <TextButton
-          name="rewards"
-          ref={parts.viewRwdBtn}
-          text="102534"
-          color="blue"
-          size="l"
-          width={200}
-          x={-116}
-          y={-156}
-          onClick={on(WorldBossDetailPanel, 'onClickViewRwdBtn')}
-        />
+        {/* None of it is true of an alliance's boss. */}
+        <Box ref={parts.viewRwdBtn}>
+          <Title text="102528" size={19} width={140} x={-143} y={58} />
+          <Quiet text="102533" size={17} width={350} y={-64} />
+          <TextButton
+            name="rewards"
+            text="102534"
+            color="blue"
+            size="l"
+            width={200}
+            x={-116}
+            y={-156}
+            onClick={on(WorldBossDetailPanel, 'onClickViewRwdBtn')}
+          />
+        </Box>
         <PriceButton
           name="attack"
           ref={parts.attackBtn}

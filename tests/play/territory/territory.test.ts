@@ -74,7 +74,13 @@ test('a fortress is placed, seen by an outsider, built up and removed', async ()
   expect(DATA.UserData.Resource.Gold).toBe(gold - fortress(game, 2).GoldCost)
   await game.press('AllianceBuildingPanel/close')
 
+  const showsDefence = () => ben.sees('WorldFunctionTile/card/progress')
+  ben.server.faults.refuse('ALLIANCE_GET_A_BUILDING_INFO_SIMPLE', '100349')
   await tapTile(ben, place)
+  expect(showsDefence()).toBe(false)
+  await ben.press('WorldFunctionTile/close')
+  await tapTile(ben, place)
+  expect(showsDefence()).toBe(true)
   expect(border(ben, place)).toEqual(['around red'])
   expect(ben.text('WorldFunctionTile')).toBe('[TIN]Fortress(under construction) 20/1.00K Scout Attack')
   // Only its button closes it, and the name that it hides comes back.
@@ -110,7 +116,7 @@ test('a fortress is placed, seen by an outsider, built up and removed', async ()
 test('the donation panel says that a building is gone only when it knows', async () => {
   const game = await play({ player: 'rich' })
   const isCalledGone = async () => {
-    game.client.service('ui').OpenUI('AllianceBuildingPanel', 78)
+    game.client.service('ui').openAnew('AllianceBuildingPanel', 78)
     await game.wait(1)
     return game.screenTexts().includes('That building is gone')
   }

@@ -35,7 +35,7 @@ test('the rich player wins the throne, names an official whose buff counts, and 
   await hurry(anna)
   await tapTile(anna, THRONE)
   await anna.press('BtnReinforce/shield')
-  shows(anna, 'Garrison', 'Recall')
+  shows(anna, 'Allied forces', 'Recall')
   await anna.press('WorldSiteDetailPanel/close')
 
   endThronePhase(anna.server)
@@ -152,6 +152,8 @@ test('an open popup shows the war that begins; the hub’s card shows its end af
   await enterWorld(game)
   await tapTile(game, THRONE)
   shows(game, 'Officials')
+  // The bar of the next shot is there, and stays empty.
+  expect(game.text('WorldThronePopup/progress')).toBe('')
   turn()
   await game.wait(1)
   shows(game, 'Contested', 'Attack')

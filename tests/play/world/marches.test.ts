@@ -65,9 +65,16 @@ test('a march is watched, sped up and recalled; a second player sees it', async 
   await ben.wait(0.5)
   expect(ben.screenTexts()).toContain(user.Name)
 
+  // One that has arrived has no details any more, and the camera stays free.
+  const { endTime } = march
+  march.endTime = game.client.DATA.ServerTime
+  game.tap('marchCell')
+  await game.wait(0.5)
+  expect(game.isOpen('WorldUIMarchDetailInfo')).toBe(false)
+  march.endTime = endTime
+
   game.tap('marchAction')
   await game.wait(1)
-  const { endTime } = march
   game.server.faults.delay('MARCH_SPEED_UP', 1)
   game.tap('use')
   game.tap('use')

@@ -37,7 +37,7 @@ test('a short tap leads from one crate to the next', async () => {
   }
 })
 
-test('a popup outlives its tile, and says so when it should attack it; only that of a mine closes', async () => {
+test('a popup outlives its tile, and shows a code when it should attack it; only that of a mine closes', async () => {
   const game = await play({ player: 'rich' })
   const { cityOf, damage, dropsOf, worldOf } = game.onServer
   const world = worldOf(game.server)
@@ -77,7 +77,7 @@ test('a popup outlives its tile, and says so when it should attack it; only that
   )
   game.tap('WorldUIEnemy/attack')
   await game.wait(0.5)
-  expect(game.screenTexts()).toContain('The target is gone')
+  expect(game.screenTexts()).toContain('error code 1')
   await game.wait(1)
   expect([game.isOpen('WorldUIEnemy'), game.errors]).toEqual([false, []])
 })

@@ -82,7 +82,7 @@ test('a wish from the island waits for the first view; tiles with nothing to dra
   const owner = { uid: 5, name: 'Ida', playerInfo: '', aid: 0, a_name: '', a_tag: '', a_totem: 0, a_color: 0 }
   game.push('WORLD_SITE_PUSH', { ...site, pointId: 77, state: 1, owner })
   await game.wait(4)
-  expect(game.screenTexts()).toEqual(expect.arrayContaining(['Held by Ida', 'Contested']))
+  expect(game.screenTexts()).toEqual(expect.arrayContaining(['Holder: Ida', 'Contested']))
   expect(game.client.screen.find('effect')!.childCount).toBe(0)
   // A site gets its name as its tile is drawn.
   expect(game.screenTexts()).not.toContain('Marble Bay I')

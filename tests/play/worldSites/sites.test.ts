@@ -22,7 +22,7 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   await enterWorld(ben)
 
   await tapTile(anna, site)
-  shows(anna, 'Contested', 'Unclaimed')
+  shows(anna, 'Contested', 'Time left:', 'None')
   await anna.press('BtnAttack/missile')
   shows(anna, 'A battle for a site brings no plunder.')
   await anna.press('button_yes')
@@ -78,7 +78,7 @@ test('an alliance takes a site, gathers there in peace, and loses it in the next
   home.handTo(occupier)
   await anna.press('giveUp', 'button_yes')
   expect(anna.isOpen('WorldSiteSettingPanel')).toBe(false)
-  shows(anna, 'Unclaimed')
+  shows(anna, 'None')
   expect([...anna.errors, ...ben.errors]).toEqual([])
 })
 

@@ -50,7 +50,7 @@ export default prefab(() => {
           y={83}
           align="left"
         />
-        <Progress ref={bar} textRef={time} size="m" color="red" width={300} x={66} y={52} active={false} />
+        <Progress ref={bar} textRef={time} size="m" color="red" width={300} x={66} y={52} />
         <Line ref={parts.SelfNode} name="SelfNode" y={ACTIONS_Y} active={false}>
           <TileAction
             name="BtnReinforce"

@@ -22,6 +22,7 @@ const MOVE_INVITATION = 2
 export class WorldFunctionTile extends TilePopupUI {
   nameLabel!: Label
   defenceLabel!: Label
+  /** Shows once the server has told the defence. */
   defenceBar!: ProgressBar
   scoutBtn!: Node
   attackBtn!: Node
@@ -50,6 +51,7 @@ export class WorldFunctionTile extends TilePopupUI {
     this.place()
     this.asker.fetch(RequestId.ALLIANCE_GET_A_BUILDING_INFO_SIMPLE, { id }).draw(({ data }) => {
       if (!data) return
+      this.defenceBar.node.active = true
       this.defenceLabel.text = [data.cur_def, data.max_def]
         .map(n => GameTools.GetLargeNumberShow(n))
         .join('/')

@@ -70,11 +70,20 @@ export class WorldThronePopup extends StrongholdPopup {
 
   override cpnUpdate1000MS(): void {
     this.showTimeLeft(GameTools.getSimpleTimeShow(DATA.UserData.ThroneData.NextTime - DATA.ServerTime))
+    this.showNextShot()
+  }
+
+  /** The throne, and a tower that doesn't shoot, keep an empty bar. */
+  private showNextShot() {
     const { AttackNextTime: next, AttackCDTime: period } = this
     const left = period > 0 ? next - DATA.ServerTime : 0
-    this.AttackProgress.node.active = next > 0
-    this.AttackProgress.progress = left > 0 ? 1 - Math.min(left / period, 1) : 1
-    this.AttackTime.text = left > 0 ? GameTools.getSimpleTimeShow(left) : LOCAL.getText('kingdom_084')
+    const show = (text: string, share: number) => {
+      this.AttackTime.text = text
+      this.AttackProgress.progress = share
+    }
+    if (next <= 0) show('', 0)
+    else if (left > 0) show(GameTools.getSimpleTimeShow(left), 1 - Math.min(left / period, 1))
+    else show(LOCAL.getText('kingdom_084'), 1)
   }
 
   /** The tower's next shot stands in a new record. */

@@ -95,7 +95,8 @@ export class WorldMarchComponent extends FWSComponent {
 
   private showDetailPanel() {
     UI.OpenUI('WorldUIMarchDetailInfo', this.marchId)
-    send('WorldMapViewLockCamera', { targetNode: this.node })
+    // The details of a march that has just arrived are gone by now, and nothing else would free the camera.
+    if (UI.isAsked('WorldUIMarchDetailInfo')) send('WorldMapViewLockCamera', { targetNode: this.node })
   }
 
   private setDir(march: MarchRecord) {

@@ -6,14 +6,13 @@ import { MarchType } from '@/core/world'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '@/engine'
-import { tip } from '@/ui'
 import { PropItem } from '@/ui/items'
 import { checkEnergy } from '@/ui/worldMap/checks'
 import { coordText, TilePopupUI } from '@/ui/worldMap/TilePopupUI'
 import { checkFreeMarchSlot } from '../marches/marchSlots'
 import type { EnemyInfo } from '../model/viewRecords'
 import { WMM } from '../model/WorldMapModel'
-import { monsterOpponent, NO_LEVEL } from './monsterOpponent'
+import { fail, monsterOpponent, NO_LEVEL, NO_MONSTER } from './monsterOpponent'
 
 /** The lowest level of a monster that drops these items. */
 // biome-ignore format: a table
@@ -96,7 +95,7 @@ export class WorldMapEnemyComponent extends TilePopupUI {
   ): void {
     const enemyInfo = WMM.getEnemyInfoByTileId(this.tileInfo.id)
     if (!enemyInfo) {
-      tip('march_no_target')
+      fail(NO_MONSTER)
       return this.close()
     }
     const levelId = String(enemyInfo.monsterLevel)

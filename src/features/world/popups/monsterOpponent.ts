@@ -3,7 +3,8 @@ import { TABLE } from '@/core/table'
 import type { Opponent } from '@/features/battle/start/setUp'
 import { tip } from '@/ui'
 
-/** The codes that the player reads when a row is missing. */
+/** What the player reads, as a bare code, when the monster has left the map or a row is missing. */
+export const NO_MONSTER = 1
 export const NO_LEVEL = 2
 const NO_GROUP = 3
 
@@ -28,7 +29,7 @@ export function monsterOpponent(levelId: number | string): Found {
   }
 }
 
-function fail(error: number): Found {
+export function fail(error: number): Found {
   tip('world_error_code', error)
   return { error }
 }

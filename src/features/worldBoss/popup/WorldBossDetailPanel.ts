@@ -39,6 +39,7 @@ export class WorldBossDetailPanel extends TilePopupUI {
   attackNumLabel!: Label
   cdLabel!: Label
   buyAttackNumBtn!: Node
+  /** The prizes' button, and what else is only true of the world boss. */
   viewRwdBtn!: Node
   attackBtn!: Button
 

@@ -60,7 +60,7 @@ export class WorldSitePanel extends StrongholdPopup {
     this.showButtons(site)
     this.showPlace(site.SiteUserName, { x, y })
     this.showOccupant({
-      name: owner.Uid > 0 ? owner.Name : LOCAL.getText('site_nobody'),
+      name: owner.Uid > 0 ? owner.Name : LOCAL.getText('101056'),
       avatar: owner.Uid > 0 ? owner.PlayerInfo.getDisplayAvatarUrl() : undefined,
       alliance: owner.Aid > 0 ? { name: owner.AName, tag: owner.ATage, totem: owner.ATotem } : undefined,
     })

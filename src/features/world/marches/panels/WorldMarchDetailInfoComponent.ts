@@ -53,7 +53,7 @@ export class WorldMarchDetailInfoComponent extends BaseUI {
 
   override cpnUpdate1000MS(): void {
     const { march } = this
-    if (march && march.endTime > DATA.ServerTime) this.updateTime(march)
+    if (march) this.updateTime(march)
     else this.close()
   }
 
@@ -131,8 +131,11 @@ export class WorldMarchDetailInfoComponent extends BaseUI {
     UpdateSpriteFrameByWXUrl(profile.getDisplayAvatarUrl(), this.iconSprite)
   }
 
+  /** A march that has arrived stays on the map for a moment, but has no details any more. */
   private updateTime({ endTime }: MarchRecord) {
-    this.remainingTime.text = LOCAL.getText('100288') + GameTools.getSimpleTimeShow(endTime - DATA.ServerTime)
+    const left = endTime - DATA.ServerTime
+    if (left > 0) this.remainingTime.text = LOCAL.getText('100288') + GameTools.getSimpleTimeShow(left)
+    else this.close()
   }
 
   private setBtns(march: MarchRecord) {
