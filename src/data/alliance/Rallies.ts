@@ -34,8 +34,9 @@ export class Rallies {
   }
 
   UpdateAlliacneAssemlyDatas(data?: { assault?: Rally[]; covering?: Rally[] } | null): void {
-    if (!data?.assault || !data.covering) return
-    this.AllianceAssemlbyDatas = [...data.assault, ...data.covering]
+    if (!data) return
+    // A server leaves out a list that is empty.
+    this.AllianceAssemlbyDatas = [...(data.assault ?? []), ...(data.covering ?? [])]
     EVENT.emit(EventId.AssemblysUpdate, data)
   }
 

@@ -2,7 +2,7 @@ import { host } from '@/engine'
 import { FWSEnv } from '../errors'
 import { LocalStorageUtils } from '../storage'
 import { Str } from '../tool'
-import { addParam, getParams } from './params'
+import { addParam, getParams, plainName } from './params'
 import { isUrl, URL } from './URL'
 
 const PINNED = 'CACHEURL::'
@@ -46,4 +46,4 @@ export const getQueryString = (record: Record<string, unknown>) =>
     .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
     .join('&')
 
-export { addParam, getParams, isUrl, URL }
+export { addParam, getParams, isUrl, plainName, URL }

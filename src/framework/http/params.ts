@@ -8,3 +8,6 @@ export function getParams(record: unknown): string {
   if (!record || typeof record !== 'object') return ''
   return Object.entries(record).reduce((params, [name, value]) => addParam(params, name, value), '')
 }
+
+/** A player's name for a query whose values aren't encoded: these signs in it would end the value and forge another. */
+export const plainName = (name: unknown): string => String(name).replace(/[&=#]/g, '')

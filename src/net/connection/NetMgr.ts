@@ -6,7 +6,7 @@ import { EVENT } from '@/framework/events'
 import { findService, provide } from '@/framework/service'
 import { NET_MESSAGE, NO_ANSWER, Reply } from '../dispatch'
 import { type ClientFrame, MsgIdSettings, RequestId, type ServerFrame } from '../ids'
-import { tellDeveloper, tellHeldBack, tellRefusal } from './announce'
+import { tellDeveloper, tellHeldBack, tellRefusal, tellWords } from './announce'
 import { Connection } from './Connection'
 import { Heartbeat } from './Heartbeat'
 import { PendingRequests } from './PendingRequests'
@@ -193,11 +193,13 @@ export class NetMgr extends Connection {
   }
 }
 
+/** What is no JSON are plain words, such as those of a busy gateway, and meant for the player. */
 function parse(text: string): ServerFrame | null {
   try {
     const frame = JSON.parse(text)
     return frame && typeof frame === 'object' ? frame : null
   } catch {
+    tellWords(text)
     return null
   }
 }

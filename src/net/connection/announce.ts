@@ -1,11 +1,14 @@
 import { LOCAL, tip } from '@/core/local'
 import { findService, serviceInUse } from '@/framework/service'
 
-const show = (text: string) => serviceInUse('ui')?.ShowTips(text)
+/** Shows what the server has said in plain words. */
+export function tellWords(text: string): void {
+  if (text) serviceInUse('ui')?.ShowTips(text)
+}
 
 /** Shows why a request was refused, given as a text id and its arguments; null for a refusal without words. */
 export function tellRefusal(text: string | null = 'request_refused'): void {
-  if (text !== null) show(LOCAL.getNetMsgText(text))
+  if (text !== null) tellWords(LOCAL.getNetMsgText(text))
 }
 
 export const tellLost = () => tip('100003')
@@ -13,7 +16,7 @@ export const tellLost = () => tip('100003')
 export const tellHeldBack = () => tip('request_waits')
 
 export function tellDeveloper(text: string): void {
-  if (findService('platform')?.prod === false) show(text)
+  if (findService('platform')?.prod === false) tellWords(text)
 }
 
 /**

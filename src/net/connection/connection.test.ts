@@ -246,12 +246,12 @@ test('what each login fetches again waits once, and its answer reaches all who a
   expect([new Set(log).size, waiting.size]).toEqual([60, 2])
 })
 
-test('a frame that is no frame is passed over', () => {
+test('a frame that is no frame is passed over; plain words are shown', () => {
   login()
   sendAny(RequestId.BUILDING_MERGE, {}, note)
   for (const text of ['', 'oops', '5', 'null']) lines[0]!.send(text)
   say({ c: RequestId.BUILDING_MERGE, o: '1', d: '{"gold":5}' })
-  expect(log).toEqual([{ gold: 5 }])
+  expect(log).toEqual(['tip oops', { gold: 5 }])
 })
 
 test('a refused heartbeat shows that the line is alive, and a refusal without a text harms nothing', () => {

@@ -34,6 +34,13 @@ test('who was sent away while he was offline finds out at the next login', () =>
   expect([user().Alliance.isInAlliance(), user().AllianceAssemlbyDatas]).toEqual([false, []])
 })
 
+test('a list of rallies that the server leaves out is empty', () => {
+  user().UpdateAlliacneAssemlyDatas({ covering: [rally(4)] })
+  expect(ids(user().AllianceAssemlbyDatas)).toEqual([4])
+  user().UpdateAlliacneAssemlyDatas({})
+  expect(user().AllianceAssemlbyDatas).toEqual([])
+})
+
 const REFRESH = ['AllianceMsgRefreshApplyView', 'AllianceMsgRefreshMainView', 'MainUI_Update']
 test('applications are counted as the server tells their changes', () => {
   const counts = [3, 2, undefined, 0, 1, 1].map(type => {

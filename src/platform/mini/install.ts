@@ -1,5 +1,5 @@
 import { GLOBAL } from '@/data'
-import { HttpAnswer, type HttpRequest, installAssets, type Node } from '@/engine'
+import { HttpAnswer, installAssets, type Node } from '@/engine'
 import { WebClient } from '@/framework/http'
 import { provide } from '@/framework/service'
 import { LIST_PATH, RESOURCE_PATH, servers } from '../native/servers'
@@ -43,19 +43,19 @@ function startRecorder() {
   return model
 }
 
-/** The platform keeps a time-out of its own. */
+/** The platform keeps a time-out of its own, and names a GET's type itself. */
 function sendThroughPlatform(
-  { url, method, headers, body }: HttpRequest,
+  { url, method, data }: WebClient.WebRequest,
   done: (answer: HttpAnswer) => void,
 ) {
   PlatformCommon.request({
     url,
     method,
-    header: headers,
-    data: body,
+    data,
+    ...(method === 'POST' && { header: { 'content-type': WebClient.FORM_TYPE } }),
     dataType: 'text',
-    success: ({ statusCode, data }: { statusCode: number; data: string }) =>
-      done(new HttpAnswer(statusCode, data)),
+    success: ({ statusCode, data }: { statusCode: number; data: unknown }) =>
+      done(new HttpAnswer(statusCode, typeof data === 'string' ? data : JSON.stringify(data))),
     fail: () => done(new HttpAnswer(0)),
   })
 }

@@ -109,7 +109,7 @@ test('each show without a network begins a fetch that is repeated until it gets 
   expect(['getShareConfig', 'iploc5', 'getCrossConfig'].map(part => askedFor(part).length)).toEqual([9, 9, 3])
 })
 
-test('a share picks by weight and encodes its values, but not the pairs of its extra text', () => {
+test('a share picks by weight; a name forges no part of its query, and the extra text adds pairs', () => {
   const entry = { sharePointId: 9, shareSchemeId: 2, sharePicId: 'pic', weight: 3 }
   reply = () => ({ retmsg: { 9: [{ weight: 0 }, entry], empty: [], shareExt: {} } })
   qnwx.PropagateInterface._doHttpGetShareConfig()
@@ -118,13 +118,13 @@ test('a share picks by weight and encodes its values, but not the pairs of its e
 
   const messages: ShareMessage[] = []
   globalThis.wx!.shareAppMessage = message => messages.push(message)
-  qnwx.UserInfo.userName = 'A&uid=1'
+  qnwx.UserInfo.userName = 'A& uid=1'
   qnwx.ShareInterface.share('Hi', '', 9, 2, undefined, undefined, '&type=9')
   expect(messages).toMatchObject([
     {
       imageUrlId: 'pic',
       query:
-        'inviteCode=0&sourceCode=9&inviteName=A%26uid%3D1&imageType=2&template_type=0&fun_type=share&extraInfo=&type=9',
+        'inviteCode=0&sourceCode=9&inviteName=A uid1&imageType=2&template_type=0&fun_type=share&extraInfo=&type=9',
     },
   ])
 })

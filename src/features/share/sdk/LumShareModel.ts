@@ -1,4 +1,5 @@
 import { host } from '@/engine'
+import { HttpUtils } from '@/framework/http'
 import { LumShareCommon, type ShareData } from './hostFunctions'
 import type { SharePointRow } from './LumShareCore'
 import { LUMSHAREDATA } from './LumShareData'
@@ -19,12 +20,15 @@ export class LumShareModel {
     }
   }
 
-  /** A custom parameter replaces the base parameter of its name in its place; the others follow. */
+  /**
+   * A custom parameter replaces the base parameter of its name in its place; the others follow. The platform takes the
+   * values as they are: whoever makes a web address of them encodes them.
+   */
   shareData(custom?: object | null): ShareData {
-    const pairs = Object.entries({ ...this.baseParams(), ...custom })
-    // A name cut in the middle of an emoji would make the encoding throw.
-    const encode = (value: unknown) => encodeURIComponent(String(value).replace(/\p{Surrogate}/gu, ''))
-    return { ...this.content, query: pairs.map(([key, value]) => `${key}=${encode(value)}&`).join('') }
+    const params = { ...this.baseParams(), ...custom }
+    params.nickname = HttpUtils.plainName(params.nickname)
+    const pairs = Object.entries(params)
+    return { ...this.content, query: pairs.map(([key, value]) => `${key}=${value}&`).join('') }
   }
 
   private baseParams() {

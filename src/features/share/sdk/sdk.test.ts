@@ -136,17 +136,17 @@ test.each<[Condition, boolean]>([
   expect(lum_isInCondition(condition, { data: LUMSHAREDATA, now: NOW })).toBe(holds)
 })
 
-test('a share draws its text by weight, encodes its query, and keeps its repeats away for 5 s or until one ends', () => {
+test('a share draws its text by weight, lets no name forge a part of its query, and keeps its repeats away for 5 s or until one ends', () => {
   const shares: ShareRequest[] = []
   const group = [0, 5].map(weight => ({ id: weight, weight, text: `text${weight}`, icon: `icon${weight}` }))
   start({ list: [{ id: 1, group }] })
   register('call_shareAppMsg', request => shares.push(request))
   const done = result()
-  const tap = () => sdk.LumShareSDKDoAction(1, SHARE, { nickname: 'A&uid=9', marchId: 3 }, done)
+  const tap = () => sdk.LumShareSDKDoAction(1, SHARE, { nickname: 'A & uid=9', marchId: 3 }, done)
   tap()
   tap()
   expect(shares).toMatchObject([{ title: 'text5', imageUrl: 'https://files/Image/icon5.jpg' }])
-  expect(shares[0]!.query).toMatch(/^shareOpenid=7&uid=7&nickname=A%26uid%3D9&.*&userShareSDK=1&marchId=3&$/)
+  expect(shares[0]!.query).toMatch(/^shareOpenid=7&uid=7&nickname=A {2}uid9&.*&userShareSDK=1&marchId=3&$/)
   host.advance(5)
   tap()
   shares[0]!.success()

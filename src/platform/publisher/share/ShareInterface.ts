@@ -1,4 +1,5 @@
 import { host, setTimer } from '@/engine'
+import { HttpUtils } from '@/framework/http'
 import type { PlatformError, ShareMessage } from '../../mini/runtime'
 import { click } from '../base/BiLog'
 import { guarded } from '../base/log'
@@ -131,12 +132,12 @@ function compose(
   const pairs = Object.entries({
     inviteCode: UserInfo.userId,
     sourceCode: sharePointId,
-    inviteName: UserInfo.userName,
+    inviteName: HttpUtils.plainName(UserInfo.userName),
     imageType: shareSchemeId,
     template_type: template,
     fun_type: kind,
-  }).map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`)
-  // The extra text may carry pairs of its own, which the caller has encoded.
+  }).map(([name, value]) => `${name}=${value ?? ''}`)
+  // The extra text may carry pairs of its own.
   if (kind !== 'onShareAppMessage') pairs.push(`extraInfo=${extraInfo}`)
   const message: ShareMessage = {
     title,
