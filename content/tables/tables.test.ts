@@ -3,7 +3,7 @@ import { picture } from '#/assets/art/catalogue'
 import army from './army/army'
 import { missingRows, named, picturePaths } from './check'
 import { BOX } from './goods/boxes'
-import { heroShard, ITEM, researchItem } from './goods/ids'
+import { heroShard, ITEM, researchItem, SIZES } from './goods/ids'
 import item from './goods/item'
 import { KIND } from './goods/newItem'
 import reward from './goods/reward'
@@ -21,6 +21,7 @@ import { GROUPS } from './science/groups'
 import data_config from './settings/data_config'
 import exchange from './shop/exchange'
 import { MONEY_PRICES } from './shop/money'
+import { PRICE } from './shop/prices'
 import probability from './shop/probability'
 import shop from './shop/shop'
 import vip_shop from './shop/vip_shop'
@@ -128,6 +129,20 @@ test('the city’s page lists each bonus that a player can have for a while, and
   )
   const listed = effect_buff_table.rows.map(({ buff_id }) => buff_id)
   expect(new Set(listed)).toEqual(new Set([...given.map(({ id }) => Number(id)), 111102]))
+})
+
+test('no size of a thing costs more than as much of it in a smaller one', () => {
+  const isSized = ({ id, group }: { id: number; group: number }) =>
+    PRICE[id] && Object.values<number>(SIZES).includes(group)
+  const sold = item.rows.filter(isSized)
+  expect(sold.length).toBeGreaterThan(20)
+  for (const { id, group, level, para1 } of sold) {
+    const smaller = sold.find(one => one.group === group && one.level === level - 1)
+    if (smaller)
+      expect(PRICE[id]! / Number(para1), `${id}`).toBeLessThanOrEqual(
+        PRICE[smaller.id]! / Number(smaller.para1),
+      )
+  }
 })
 
 describe('a popup for what is missing names ways that lead there', () => {

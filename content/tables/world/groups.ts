@@ -70,7 +70,7 @@ export const MONSTER_GROUPS: readonly MonsterGroup[] = [
     cost_energy: 10,
     line: 1,
     levels: [10, 50, 10],
-    drops: [ITEM.exchangeToken, ITEM.treasureBox],
+    drops: [ITEM.recruit, ITEM.treasureBox],
   },
   {
     id: 7,
