@@ -70,6 +70,24 @@ test('the adviser’s hand stays until the first tap, beside the one at the ques
   expect(hands()).toEqual([])
 })
 
+test('the hand stays at the first fight when the phone is turned, and is there again after a night', async () => {
+  const game = await play({ player: 'new', tutorial: 'story' })
+  const { reach, screen, engine } = game.client
+  const HAND = 'UICanvas/TipsGuide/Hand'
+  await new Pupil(game).followUntil(() => game.sees('BattlePanel/fight') && game.sees(HAND))
+  const offset = () => {
+    const [hand, button] = [HAND, 'BattlePanel/fight'].map(name => reach.spotOf(screen.find(name)!).point)
+    return [hand!.x - button!.x, hand!.y - button!.y].map(Math.round)
+  }
+  const before = offset()
+  engine.screen.resize({ width: 768, height: 1024 })
+  await game.wait(0.1)
+  expect(offset()).toEqual(before)
+  await game.stayInBackground(8)
+  await game.wait(12)
+  expect(offset()).toEqual(before)
+})
+
 test('the first hero lands once the level’s popups are closed, and input is free afterwards', async () => {
   const game = await play({ player: 'new' })
   const ui = game.client.service('ui')

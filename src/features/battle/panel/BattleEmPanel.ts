@@ -28,7 +28,8 @@ const COMPARISONS = ['101058', '101175', '101176']
 const WEAK = 0
 /** The row of "data_config" with the level up to which a weak fight asks first. */
 const BEGINNERS_LEVEL = 13002
-const HAND_DELAY = 0.3
+/** Seconds until the hand points at the tutorial's fight, and until it does so anew: a night would use its time up. */
+const HAND = { after: 0.3, every: 10 }
 
 const isTutorialAt = (step: GameDefine.GuideState) => service('tutorial').GuideStep === step
 const isTutorial = () => isTutorialAt(GameDefine.GuideState.PVE)
@@ -90,7 +91,8 @@ export class BattleEmPanel extends FWSComponent {
     if (isDefence()) placeStoredDefence(offered)
     else if (isTutorial()) {
       placeForTutorial(offered)
-      this.cpnScheduleOnce(this, this.pointAtFight, HAND_DELAY)
+      this.cpnUnschedule(this.pointAtFight)
+      this.cpnSchedule(this, this.pointAtFight, HAND.every, undefined, HAND.after)
     }
     for (const unit of offered) this.armyParent.AddArmyItem(unit)
   }

@@ -55,27 +55,34 @@ export class GuideUITips extends ComponentBase {
     this.cpnScheduleOnce(this, () => this.show(), SHOW_AFTER - STILL_FOR)
   }
 
-  /** The hand doesn't follow its target, so it waits for a panel that is still sliding in, or about to. */
+  /** Waits for a panel that is still sliding in, or about to. */
   private show(before?: Point) {
-    const { _type: type, Hand, Tip3 } = this
-    if (!isThere(this._target)) return this.onHideGuideTips()
-    const place = this.placeOf(this._target)
+    const { _type: type, _target: target, Hand, Tip3 } = this
+    if (!isThere(target)) return this.onHideGuideTips()
+    const place = this.placeOf(target)
     if (!before || distance(before, place) > 1 || Math.abs(place.y) > screen.visible.height / 2)
       return this.cpnScheduleOnce(this, () => this.show(place), STILL_FOR)
-    if (type === Hint.Bubble) {
+    Hand.active = type !== Hint.Bubble
+    if (Hand.active) Hand.scale = type === Hint.LargeHand ? 1.5 : 1
+    else {
       Tip3.active = true
-      Hand.active = false
-      const reach = (screen.visible.width - Tip3.width) / 2 - MARGIN
-      Tip3.setPosition(Math.min(Math.max(place.x, -reach), reach), place.y + BUBBLE_ABOVE)
       this.tipLabel.text = WORDS.map(([id, color]) => `<color=${color}>${LOCAL.getText(id)}</color>`).join('')
-    } else {
-      Hand.active = true
-      Hand.scale = type === Hint.LargeHand ? 1.5 : 1
-      Hand.position = place
     }
     // The words stand where the quest rests while the build bar is open.
     findService('mainHints')?.coverQuest(Tip3.active)
-    this.cpnScheduleOnce(this, () => this.onHideGuideTips(), SECONDS[type])
+    // The target moves when the phone is turned.
+    const follow = () => (isThere(target) ? this.moveTo(this.placeOf(target)) : this.onHideGuideTips())
+    follow()
+    this.cpnUnscheduleAllCallbacks()
+    this.cpnSchedule(this, follow, 0)
+    this.cpnScheduleOnce(this, this.onHideGuideTips, SECONDS[type])
+  }
+
+  private moveTo({ x, y }: Point) {
+    const { Hand, Tip3 } = this
+    if (Hand.active) return Hand.setPosition(x, y)
+    const reach = (screen.visible.width - Tip3.width) / 2 - MARGIN
+    Tip3.setPosition(Math.min(Math.max(x, -reach), reach), y + BUBBLE_ABOVE)
   }
 
   private placeOf(target: Node): Point {
