@@ -185,7 +185,7 @@ export abstract class PanelManager extends ComponentBase {
     guarded(entry, () => {
       node = make()
       findService('analytics')?.PostOpenUI(name)
-      this.GetLayer(uiType).addChild(node)
+      this.layerFor(uiType).addChild(node)
       const panel = node.getComponent(BaseUI)
       if (panel) {
         Object.assign(panel, { UIName: name, _para: para, dataInfo: entry })
@@ -334,6 +334,12 @@ export abstract class PanelManager extends ComponentBase {
     if (kind === UIType.TYPE_BATTLE) return this.battleLayer
     if (kind === UIType.TYPE_BELOW_UI) return stage.scene?.find('Canvas') ?? this.uiLayer
     return this.popLayer
+  }
+
+  /** A question lies over all that is open, also over what stands above the clouds, such as the newspaper. */
+  private layerFor(kind: UIType): Node {
+    const isBeneath = kind === UIType.TYPE_TIPS && this.topLayer.getComponentInChildren(BaseUI) !== null
+    return isBeneath ? this.topLayer : this.GetLayer(kind)
   }
 
   EnableShowMask(isShown: boolean): void {
