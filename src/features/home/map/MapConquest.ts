@@ -11,6 +11,7 @@ import { EVENT, type Hears, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
+import { forgetLastWar, lastWar } from '../areas/fightForArea'
 import { type Area, areaRow } from '../areas/places'
 import { UnLockTile } from '../areas/UnLockTile'
 import type { HomeMap } from './HomeMap'
@@ -22,6 +23,8 @@ declare module '@/framework/events' {
 }
 
 const LAND = 1
+/** The `msgType` of the push about a won area. */
+const WON = 2
 /** For `getMinDisDoubleItem`. */
 const UNITS = 0
 /** Lines of the adviser, in the table "dialog". */
@@ -76,12 +79,21 @@ export class MapConquest {
     this.cpnScheduleOnce(this, () => this.AutoPutUnlockAreaArmy(areaId, true), JOINED)
   }
 
+  /** A player whose game ended between a victory and the coming of its units has them in his bag. They come now, once. */
+  awaitUnitsOfLastWar(this: HomeMap): void {
+    const war = lastWar()
+    forgetLastWar()
+    if (!war || !this.checkAreaUnLock(war.areaId)) return
+    this.AreaBattleData = { msgType: WON, nowAreaWar: war }
+    this.cpnScheduleOnce(this, () => this.AutoPutUnlockAreaArmy(war.areaId, true), JOINED)
+  }
+
   /**
    * Places the defeated enemy's units, which join the player, on free cells of the area won. With `checkGuide` the
    * adviser may speak first and trigger the placement afterwards.
    */
   AutoPutUnlockAreaArmy(this: HomeMap, areaId: number, checkGuide = false): void {
-    const war = this.AreaBattleData?.nowAreaWar
+    const war = this.AreaBattleData?.nowAreaWar ?? lastWar()
     const row = areaRow(areaId)
     if (Number(war?.areaId) !== areaId || !war || !row) return
     // By now the player may have claimed a quest, which brings him a new level.
@@ -91,7 +103,7 @@ export class MapConquest {
       )
     this.AreaBattleData = null
     const units: number[] = war.pve_node.armyList.flatMap(({ armyId, armyNum }) =>
-      Array(armyNum).fill(armyId),
+      Array(Math.min(armyNum, inBag(armyId))).fill(armyId),
     )
     const free = landingOrder(row).filter(isFree)
     for (const [i, armyId] of units.slice(0, free.length).entries()) this.SendAutoPutArmy(armyId, free[i]!)
@@ -100,6 +112,7 @@ export class MapConquest {
   SendAutoPutArmy(this: HomeMap, armyId: number, pos: number): void {
     const { x, y } = GameTools.getMapPosByPosId(pos)
     NET.send(RequestId.ARMY_PUT, { armyId, x, y }, ({ ok }) => {
+      if (ok) forgetLastWar()
       if (!ok || !this.isLive()) return
       SOUND.playClip(SoundPath.army_soldier)
       this.getArmyItemByPosIdx(pos)?.showMergeSucAni()
@@ -126,6 +139,9 @@ export class MapConquest {
 }
 
 const isPupil = () => service('tutorial').GuideStep === GameDefine.GuideState.PVE
+
+const inBag = (armyId: number) =>
+  DATA.UserData.ArmyBoxs.find(({ ItemId }) => Number(ItemId) === armyId)?.Amount ?? 0
 
 /** The area's cells from its right corner, row by row towards the upper left. */
 function landingOrder({ pos_x, pos_y, len_x, len_y }: Area): number[] {

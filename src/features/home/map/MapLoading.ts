@@ -69,7 +69,10 @@ export class MapLoading {
     timed('InitArea', 'CREATE UNLOCK AREAS', this.InitArea)
     this.addTutorialTasks(step, load)
     step('registerOnStart', this.registerOnStart)
-    if (!this.VisitHome) timed('InitObstacle', 'CREATE OBSTACLES', this.InitObstacles)
+    if (!this.VisitHome) {
+      timed('InitObstacle', 'CREATE OBSTACLES', this.InitObstacles)
+      step('AwaitUnits', this.awaitUnitsOfLastWar)
+    }
     load(TIPS)
     step('TipsGuide', addTips)
     timed('InitAroundArea', 'CREATE AROUNDAREA', () => {
