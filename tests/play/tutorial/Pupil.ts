@@ -5,8 +5,8 @@ import type { Game } from '../Game'
 
 /** Panels that go on with a tap anywhere. */
 const PAGES = ['NpcPlayerGuidePanel', 'NpcNoticePanel', 'NewGuideNickPanel', 'NewGuideDoctorPanel']
-/** Panels with one obvious way on. */
-const BUTTONS = ['btn_back']
+/** The obvious way on in the panels that have one. A question lies over all others. */
+const BUTTONS = ['ConfirmPanel/button_yes', 'BattleWinPanel/btn_back']
 /** Seconds between two looks at the screen. */
 const GLANCE = 0.5
 /** Seconds that he may be left without anything to do: the first battle plays this long. */
@@ -50,7 +50,7 @@ export class Pupil {
     const page =
       PAGES.find(name => this.game.sees(name)) ??
       (this.game.sees('GuideNpcNode/tapMark') && 'NewGuideBlockPanel')
-    const target = page ? `${page}/veil` : BUTTONS.find(name => this.game.sees(`BattleWinPanel/${name}`))
+    const target = BUTTONS.find(name => this.game.sees(name)) ?? (page && `${page}/veil`)
     if (target) {
       if (this.game.sees(target)) this.game.tap(target)
       return target
@@ -58,7 +58,7 @@ export class Pupil {
     const { screen, engine, reach } = this.game.client
     const path = screen.find('TipsGuide/path')
     if (path) return this.drag(this.onScreen(path, path.width), this.onScreen(path))
-    const hand = screen.find('TipsGuide/Hand')
+    const hand = screen.find('TipsGuide/Hand') ?? screen.find('TaskGuide/tip')
     if (!hand) return undefined
     new engine.Finger(reach.spotOf(hand).point).lift()
     return 'hand'

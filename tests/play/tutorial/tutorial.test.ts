@@ -42,8 +42,24 @@ describe.each(['story', 'classic'] as const)('the %s tutorial', tutorial => {
       await pupil.followUntil(() => place() !== before || pupil.isThrough)
       await game.reload()
     }
-    expect([island.areas.includes(805), game.errors]).toEqual([true, []])
+    await game.wait(4)
+    // The soldiers who join him stand on the won land, though the page ended in the battle for it.
+    expect([island.areas.includes(805), island.units.size, game.errors]).toEqual([true, 3, []])
   })
+})
+
+test.each([
+  ['over the newspaper', 'classic', 'NpcPlayerGuidePanel'],
+  ['under the finger that forces a tap', 'story', 'TaskGuide/tip'],
+] as const)('a question can be answered %s', async (_, tutorial, sight) => {
+  const { game, pupil } = await begin(tutorial)
+  await pupil.followUntil(() => game.sees(sight))
+  game.push('PUSH_KICK_OUT', { data: 'plays_elsewhere' })
+  await game.wait(1)
+  let hasLeft = false
+  game.device.on('quit', () => (hasLeft = true))
+  game.tap('ConfirmPanel/button_yes')
+  expect(hasLeft).toBe(true)
 })
 
 test('the first merge brings experience and the quest, and a tap on the quest shows the step that comes first', async () => {
