@@ -1,6 +1,7 @@
 import {
   Box,
   buttonFaces,
+  CornerTag,
   Dialog,
   Line,
   LongList,
@@ -41,6 +42,7 @@ export default prefab(() => {
         actionLabel={caption}
       />
       <Face ref={face} top={20}>
+        <CornerTag text="assembly_attack" color="red" left={-14} top={-20} />
         <Quiet text="assembly_afterattack" size={18} width={110} x={246} y={26} align="right" />
       </Face>
       <Box top={156} height={36}>

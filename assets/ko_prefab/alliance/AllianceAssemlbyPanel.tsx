@@ -1,15 +1,4 @@
-import {
-  Box,
-  Chip,
-  CornerTag,
-  Dialog,
-  IconButton,
-  Line,
-  LongList,
-  Picture,
-  TextButton,
-  Value,
-} from '#/assets/kit'
+import { Box, Chip, CornerTag, Dialog, Line, LongList, Picture, Snug, TextButton } from '#/assets/kit'
 import { PlayerHead } from '#/assets/kit/playerHead'
 import { Face } from '#/assets/kit/rallies/face'
 import { Button, Label, Node, on, prefab, ref } from '@/engine'
@@ -25,6 +14,8 @@ const member = prefab(() => (
     <Chip name="leader" text="assembly_leader" width={88} y={-30} scale={0.75} />
   </Box>
 ))
+
+const NAMES = { color: 'plain', size: 23 } as const
 
 export default prefab(() => {
   const list = ref(EntryList)
@@ -57,13 +48,20 @@ export default prefab(() => {
 })
 
 function RallyRow(): Node {
-  const [face, leader, victim, heads] = [ref(RallyFace), ref(Label), ref(Avatar), ref(Node)]
+  const [face, leader, target, victim, heads] = [
+    ref(RallyFace),
+    ref(Label),
+    ref(Label),
+    ref(Avatar),
+    ref(Node),
+  ]
   const [attack, defend, details, assist, share] = [ref(Node), ref(Node), ref(Node), ref(Node), ref(Node)]
   return (
     <Picture name="rally" of="kit/row" width={536} height={290}>
       <AllianceAssemlbyItem
         face={face}
         fromName={leader}
+        toName={target}
         toIcon={victim}
         attackIconParent={heads}
         playerIcon={member}
@@ -76,19 +74,25 @@ function RallyRow(): Node {
       <Button clickEvents={[on(AllianceAssemlbyItem, 'Click')]} />
       <CornerTag ref={attack} text="assembly_attack" color="red" left={-3} y={114} />
       <CornerTag ref={defend} text="112188" color="blue" left={-3} y={114} />
-      <Picture of="horn" size={32} x={-92} y={114} />
-      <Value name="leader" ref={leader} size={23} x={-70} y={114} width={250} align="left" />
+      <Line gap={5} anchorX={0} x={-108} y={114}>
+        <Picture of="horn" size={32} />
+        <Snug name="leader" ref={leader} {...NAMES} width={120} />
+        <Picture of="next" size={18} />
+        <Snug name="to" ref={target} {...NAMES} width={172} />
+      </Line>
       <Face ref={face} y={24}>
         <PlayerHead ref={victim} width={52} x={-140} y={-40} />
       </Face>
       <Line ref={heads} gap={5} anchorX={0} x={-248} y={-84} />
-      <IconButton
+      <TextButton
         name="share"
         ref={share}
-        icon="share"
-        color="cream"
-        x={224}
-        y={96}
+        text="104434"
+        size="s"
+        color="blue"
+        width={124}
+        x={192}
+        y={67}
         onClick={on(AllianceAssemlbyItem, 'onShareClick')}
       />
       <TextButton

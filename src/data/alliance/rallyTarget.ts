@@ -14,6 +14,7 @@ export interface RallyTarget {
   /** The prefab of a throne or monster. */
   model?: string
   isCity: boolean
+  isMonster: boolean
 }
 
 type Aim = Pick<Rally, 'pointType' | 'itemId' | 'targetAid' | 'targetName'>
@@ -25,9 +26,10 @@ export const isAgainst = ({ targetAid }: Pick<Rally, 'targetAid'>, aid: number):
 /** The city, throne, site or monster that a rally attacks, as a member of the alliance `ownAid` sees it. */
 export function rallyTargetOf(rally: Aim, ownAid: number): RallyTarget {
   const isCity = (rally.pointType ?? City) === City || isAgainst(rally, ownAid)
-  if (isCity) return { name: rally.targetName, isCity }
+  if (isCity) return { name: rally.targetName, isCity, isMonster: false }
   const [name, picture, model] = lookOf(rally)
-  return { name: name ? LOCAL.getText(name) : '', picture, model, isCity }
+  const isMonster = model?.startsWith(MONSTER_MODELS) ?? false
+  return { name: name ? LOCAL.getText(name) : '', picture, model, isCity, isMonster }
 }
 
 function lookOf({ pointType, itemId = 0 }: Aim): [name?: string, picture?: string, model?: string] {

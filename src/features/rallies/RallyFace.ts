@@ -3,7 +3,7 @@ import { GameDefine } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
-import { MONSTER_MODELS } from '@/core/world'
+import type { RallyTarget } from '@/data/alliance'
 import { PlayerInfo } from '@/data/profile'
 import { instantiate, type Label, type Node, type Prefab, type ProgressBar, type Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
@@ -42,20 +42,20 @@ export class RallyFace extends ComponentBase {
       this.modelNode.destroyChildren()
       this.enemyIcon.spriteFrame = null
       this.enemyIcon.node.active = !target.model
-      if (target.model) this.showModel(target.model, picture)
+      if (target.model) this.showModel(target.model, target)
       else UpdateSpriteFrame(picture, this.enemyIcon)
     }
     this.cpnUpdate1000MS()
   }
 
   /** A model that doesn't load is replaced by its picture. */
-  private showModel(path: string, picture = '') {
+  private showModel(path: string, { picture = '', isMonster }: RallyTarget) {
     const add = (_: Error | null, prefab: Prefab | null) => {
       if (this.look !== path) return
       this.enemyIcon.node.active = !prefab
       if (!prefab) return UpdateSpriteFrame(picture, this.enemyIcon)
       const model = instantiate(prefab)
-      if (path.startsWith(MONSTER_MODELS)) {
+      if (isMonster) {
         // The rest are the plates for its level.
         for (const part of model.children) part.active = part.name.includes('Node')
         model.width = model.height = MONSTER.height

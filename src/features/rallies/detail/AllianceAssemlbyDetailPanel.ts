@@ -41,8 +41,8 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
   actionLabel!: Label
 
   assaultData!: Rally
-  /** The member whose units show. */
-  private unfoldedUid: string | undefined
+  /** The place of the member whose units show, or -1. Whoever comes to stand there shows his. */
+  private selIndexNum = -1
   /** The boss rewards left today. */
   private _remainderCount = 0
   private readonly asker = new Asker(this)
@@ -102,16 +102,15 @@ export class AllianceAssemlbyDetailPanel extends BaseUI {
     this.list.show(
       rally.members,
       AllianceAssemlbyDetailItemMember,
-      (row, member, i) =>
-        row.UpdateItem(rally, member, member.uid === this.unfoldedUid, () => this.toggle(member.uid, i)),
-      ({ uid, armyList }) => (uid === this.unfoldedUid ? TroopRow.gridHeight(armyList.length) : 0),
+      (row, member, i) => row.UpdateItem(rally, member, i === this.selIndexNum, () => this.toggle(i)),
+      ({ armyList }, i) => (i === this.selIndexNum ? TroopRow.gridHeight(armyList.length) : 0),
     )
   }
 
-  private toggle(uid: string, index: number) {
-    this.unfoldedUid = uid === this.unfoldedUid ? undefined : uid
+  /** The list stays where it is, even if the units lie below its edge. */
+  private toggle(index: number) {
+    this.selIndexNum = index === this.selIndexNum ? -1 : index
     this.UpdateView(this.assaultData)
-    if (this.unfoldedUid) this.list.scrollTo(index)
   }
 
   CallBackAssembly(): void {

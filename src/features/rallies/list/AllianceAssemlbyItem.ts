@@ -17,7 +17,8 @@ import { shareRally } from './shareRally'
 export class AllianceAssemlbyItem extends ComponentBase {
   face!: RallyFace
   fromName!: Label
-  /** The head of the attacked player. */
+  toName!: Label
+  /** The attacked player or monster; a throne has none. */
   toIcon!: Avatar
   attackIconParent!: Node
   /** A member's head, with the child "leader". */
@@ -35,8 +36,7 @@ export class AllianceAssemlbyItem extends ComponentBase {
     this.ItemData = rally
     this.face.show(rally)
     this.fromName.text = nameIn(rally.leaderPlayerInfo)
-    this.toIcon.node.active = targetOf(rally).isCity
-    if (this.toIcon.node.active) this.toIcon.show(avatarIn(rally.targetPlayerInfo))
+    this.showTarget(rally)
     this.showMembers(rally)
 
     const attacks = !isAgainstUs(rally)
@@ -45,6 +45,16 @@ export class AllianceAssemlbyItem extends ComponentBase {
     this.gotoAssistance.active = this.threatensAlly
     this.shareBtn.active = attacks && !!PlatformCommon.canShare()
     this.gotoDetail.active = attacks && (rally.members.length === 0 || rally.members.length < memberLimit())
+  }
+
+  private showTarget(rally: Rally) {
+    const { isCity, isMonster, name, picture = '' } = targetOf(rally)
+    const { face, toName, toIcon } = this
+    // A city bears its owner's name here; the rally's detail has the one that the rally was given.
+    toName.text = face.enemyName.text = isCity ? nameIn(rally.targetPlayerInfo) : name
+    toIcon.node.active = isCity || isMonster
+    if (isCity) toIcon.show(avatarIn(rally.targetPlayerInfo))
+    else if (isMonster) toIcon.showPicture(picture)
   }
 
   private showMembers({ members, leaderUid }: Rally) {

@@ -33,10 +33,10 @@ export class AllianceAssistancesPanel extends ComponentBase {
     )
   }
 
+  /** The list stays where it is, even if the units lie below its edge. */
   private toggle(index: number) {
     this.selIndexNum = index === this.selIndexNum ? -1 : index
     this.UpdateView()
-    if (this.selIndexNum >= 0) this.list.scrollTo(index)
   }
 
   OpenRecord(): void {
