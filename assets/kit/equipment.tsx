@@ -6,7 +6,7 @@ import { ARMY_TYPES } from '@/features/equipment/rules'
 import { PropItem } from '@/ui/items'
 import { turn } from '../motion/clips'
 import { Box, FILL, type Holding, type Place } from './Box'
-import { ItemCell } from './cells'
+import { CellCount, ItemCell } from './cells'
 import { Inset } from './frames'
 import { Column, Line } from './lines'
 import { RedPoint } from './marks'
@@ -14,16 +14,33 @@ import { Picture } from './pictures'
 import { Body, Name, Quiet } from './texts'
 import { Thing } from './things'
 
+interface Cell extends Holding {
+  /** Its name stands below, and its level in the corner. */
+  named?: boolean
+}
+
 /** A piece of equipment in its cell. `ref(ArmyEquipItem)` refers to it. */
-export function Piece({ width = 99, children, ...place }: Holding): Node {
-  const icon = ref(PropItem)
+export function Piece({ width = 99, named, children, ...place }: Cell): Node {
+  const [icon, name, level] = [ref(PropItem), ref(Label), ref(Label)]
   return (
     <Box name="piece" {...place} width={width} height={width}>
-      <ArmyEquipItem icon={icon} />
+      <ArmyEquipItem icon={icon} nameLabel={named ? name : null} levelLabel={named ? level : null} />
       <ItemCell width={width}>
         <Thing ref={icon} />
+        {named && <CellCount name="level" ref={level} size={23} />}
         {children}
       </ItemCell>
+      {named && (
+        <Body
+          name="name"
+          ref={name}
+          size={18}
+          smallest={14}
+          width={width + 8}
+          height={44}
+          y={-width / 2 - 22}
+        />
+      )}
     </Box>
   )
 }
@@ -74,7 +91,7 @@ function Slot({ armyType, pos }: { armyType: number; pos: number }): Node {
         pointNode={point}
         effect_upgrade={working}
       />
-      <Piece ref={item} width={94} />
+      <Piece ref={item} width={94} named={true} />
       <Picture ref={lock} of="lock" size={52} />
       <Picture ref={add} of="plus" size={48} />
       <Picture ref={working} of="gear" size={48} x={30} y={-30}>
@@ -110,11 +127,11 @@ export function EquipmentPage({ name, positions, notes, advice }: Page): Node {
       <ArmyEquipPage flyer={flyer} advice={advice ?? ''} />
       <Column top={20} gap={14} width={548}>
         {ARMIES.map(({ title, icon }, i) => (
-          <Inset width={548} height={190}>
+          <Inset width={548} height={228}>
             <Picture of={icon} size={56} left={14} top={8} />
             <Name text={title} size={27} left={80} top={20} align="left" />
-            {notes && <Body text={notes[i]} width={280} height={100} left={20} y={-32} align="left" />}
-            <Line gap={10} y={-32} x={notes ? 156 : 0}>
+            {notes && <Body text={notes[i]} width={280} height={100} left={20} y={-13} align="left" />}
+            <Line gap={10} y={-13} x={notes ? 156 : 0}>
               {positions.map(pos => (
                 <Slot armyType={ARMY_TYPES[i]!} pos={pos} />
               ))}

@@ -138,8 +138,8 @@ test('a gold pack is doubled, and counts in all recharge activities', async () =
   await openActivity(game, 12)
   await claim(game, 'views/claim')
   expect(game.text('day1/tip')).toBe('Already claimed')
-  await game.press('day2')
-  // A level or a login brings a new list.
+  await game.press('day3')
+  // A level or a login brings a new list, which turns back to the first day that isn't done.
   game.client.service('activity').requestActivityData()
   await game.wait(1)
   expect([game.text('day2/tip'), game.text('views/claim')]).toEqual(['Opens tomorrow', 'Not open yet'])

@@ -39,9 +39,12 @@ test('who taps on after his last item has been used buys nothing by it', async (
   const { UserData } = game.client.DATA
   await enterWorld(game)
   for (const { ItemId } of UserData.getItemsByType(GameDefine.ItemType.Energy)) await hold(game, ItemId, 0)
-  await hold(game, SIZES.energy, 1)
   game.onServer.gainEnergy(game.player, -100)
-  await game.press('ProgressEnergy/add', 'EnergyShopItem/PropItem')
+  await game.press('ProgressEnergy/add')
+  // The first items that come while the dialog is open show after the next purchase.
+  await hold(game, SIZES.energy, 1)
+  expect(game.sees('EnergyShopItem/PropItem')).toBe(false)
+  await game.press('buy', 'EnergyShopItem/PropItem')
   const { Gold } = UserData.Resource
   const { point } = game.client.reach.spotOf(game.client.screen.find('use')!)
   for (let taps = 0; taps < 4; taps++) {

@@ -19,6 +19,11 @@ test('tasks earn the score, stages pay once, the pass opens their other side, an
   await game.press('getRewardBtn')
   expect(game.screenTexts()).toContain('+30 points')
 
+  const { ScrollView } = game.client.engine
+  const scrolled = () => game.client.screen.find('tasks')!.getComponentsInChildren(ScrollView)[0]!.offset.y
+  const before = scrolled()
+  await game.press('normalNode', 'superNode')
+  expect([before > 0, scrolled()]).toEqual([true, before])
   await game.press('normalNode')
   NET.send(RequestId.AWARD_GROW_ROAD_STAGE, { id: 1, isSuper: 1 })
   NET.send(RequestId.AWARD_GROW_ROAD_STAGE, { id: 10, isSuper: 0 })

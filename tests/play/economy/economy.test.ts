@@ -101,6 +101,15 @@ test('the list of trainings selects its unit whenever it is made anew, and ends 
   await game.wait(factory.ProductTime - DATA.ServerTime + 1.5)
   expect([cells().length, selected()]).toEqual([2, 0])
 
+  // The question names the button's price, also when a unit of the list is ready.
+  factory.ProductTime = DATA.ServerTime - 5
+  await game.wait(1.5)
+  const price = game.text('finishAll/price')
+  await game.press('finishAll')
+  expect(game.screenTexts()).toContain(`Spend ${price} gold?`)
+  service('ui').CloseUI('ConfirmPanel')
+  await game.wait(0.5)
+
   // A unit whose time is up costs 1 gold until the server hands it over. Then the last figures stay.
   service('ui').OpenUI('SpeedCDPanel', { speedUpType: 0, buildingId: factory.Id, armyId: second! })
   await game.wait(1)

@@ -39,5 +39,16 @@ test('the pages lead to their features, and a boss search to the boss’s popup'
   expect(game.isOpen('WorldAssemblyEnemy')).toBe(true)
   await game.reload()
   expect(game.client.DATA.UserData.Rally_boss_search).toBe(19)
+
+  // Whoever has left before the answer stays where he is, and reads that the search is spent.
+  await openActivity(game, RALLY_BOSS)
+  game.server.faults.delay('WORLD_SEARCH_RALLYBOSS', 2)
+  await game.press('below/search')
+  game.client.service('ui').CloseAllUI()
+  await game.wait(2)
+  expect([game.sees('Found one! Searches left: 18'), game.isOpen('WorldAssemblyEnemy')]).toEqual([
+    true,
+    false,
+  ])
   expect(game.errors).toEqual([])
 })

@@ -18,6 +18,11 @@ test('gold and crystals are bought in the gift shop, which keeps its tab and its
   const { DATA } = game.client
   const gold = DATA.UserData.Resource.Gold
   await openShop(game, 'BASE_GIFT')
+  const strip = game.client.screen.find('GiftShopPanel/tabs')!.getComponent(game.client.engine.ScrollView)!
+  const { x } = strip.offset
+  await game.press('DAILY_BAG')
+  expect(strip.offset.x).toBe(x)
+  await game.press('BASE_GIFT')
   const packs = () => game.screenTexts().filter(text => /^\d+ gold$/.test(text))
   expect(packs().map(text => Number.parseInt(text, 10))).toEqual([6480, 3280, 1280, 680, 300, 60])
   await buy(game, '$4.99')

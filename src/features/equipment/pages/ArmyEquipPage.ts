@@ -29,12 +29,16 @@ export class ArmyEquipPage extends ComponentBase {
   advice = ''
   /** The piece that flies into or out of its slot. */
   flyer!: ArmyEquipItem
+  private hasNames = false
 
   override cpnEnable(): void {
     if (this.advice) service('tutorial').removeNPCTalk(this.advice)
     stopAllActions(this.flyer.node)
     this.flyer.node.active = false
     this.refresh()
+    // Only when the page first fills.
+    if (!this.hasNames) for (const { item } of this.slots) item.fadeInName()
+    this.hasNames = true
   }
 
   refresh(): void {
