@@ -90,12 +90,12 @@ interface Offers extends Place {
   /** Gets the number of boxes. */
   onOpen: Handler
   buy: [text: string, count: number][]
-  /** Told after a purchase: a text id. */
-  boughtText?: string
+  /** The held boxes show beside the buttons. */
+  showsBoxes?: boolean
 }
 
 /** The buttons that open held boxes, or buy more. */
-export function OpenOrBuy({ openText, onOpen, buy, boughtText = '', ...place }: Offers): Node {
+export function OpenOrBuy({ openText, onOpen, buy, showsBoxes = false, ...place }: Offers): Node {
   const [opening, buying, openAll, openLabel] = [ref(Node), ref(Node), ref(Node), ref(Label)]
   const costs = buy.map(() => ref(Label))
   return (
@@ -107,7 +107,7 @@ export function OpenOrBuy({ openText, onOpen, buy, boughtText = '', ...place }: 
         buyGroup={buying}
         costLabels={costs}
         buyCounts={buy.map(([, count]) => count)}
-        boughtText={boughtText}
+        showsBoxes={showsBoxes}
         openText={openText}
         openEvents={[onOpen]}
       />

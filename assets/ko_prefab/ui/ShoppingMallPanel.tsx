@@ -76,6 +76,7 @@ export default prefab(() => {
           ['102259', 1],
           ['102260', 10],
         ]}
+        showsBoxes={true}
       />
       <Inset width={532} height={176} bottom={102}>
         <LongList ref={list} width={512} height={170} across={true}>

@@ -138,7 +138,6 @@ function Result({ ref: result }: { ref: Ref<TreasureResult> }): Node {
           ['102113', 10],
           ['102114', 99],
         ]}
-        boughtText="100162"
       />
     </Box>
   )

@@ -35,7 +35,12 @@ test('a few boxes open card by card, many at once, and more can be bought', asyn
   expect(game.screenTexts()).toContain('Not enough gold for these chests')
   await game.press('Buy 10 more', 'button_yes')
   expect([held(game, BOX), Resource.Gold]).toEqual([10, 1560 - 300])
-  expect(game.screenTexts()).not.toContain('Open all')
+  expect([game.sees('Open all'), game.sees('Bought!')]).toEqual([false, true])
+  // The shop itself shows the new boxes, without a word.
+  await hold(game, BOX, 0)
+  await game.wait(3)
+  await game.press('Buy 1', 'button_yes')
+  expect([held(game, BOX), game.sees('Bought!')]).toEqual([1, false])
 
   await hold(game, BOX, 150)
   await game.wait(0.5)

@@ -13,8 +13,8 @@ export class BoxButtons extends Component {
   /** One for each of `buyCounts`. */
   costLabels!: Label[]
   buyCounts: number[] = []
-  /** Told after a purchase: a text id. Where the new boxes show at once there is none. */
-  boughtText = ''
+  /** The bought boxes show beside the buttons, so only whoever has left meanwhile is told of them. */
+  showsBoxes = false
   /** The text id of the open button; it takes the count. */
   openText = ''
   /** Run with the number of boxes to open. */
@@ -49,8 +49,8 @@ export class BoxButtons extends Component {
   }
 
   BuyItem(_: unknown, count: string): void {
-    const { boughtText } = this
-    buyBoxes(this, this.itemId, Number(count), () => boughtText && tip(boughtText))
+    const isSeen = () => this.showsBoxes && this.isValid && this.node.activeInHierarchy
+    buyBoxes(this, this.itemId, Number(count), () => isSeen() || tip('100162'))
   }
 
   private get held(): number {

@@ -31,7 +31,7 @@ export const costOfBoxes = (itemId: number, count: number): number =>
   service('shop').getGoldShopItemPriceByItemId(itemId) * count
 
 /** Asks, then buys without a reward panel. `bought` runs only on success. */
-export function buyBoxes(asking: object, itemId: number, count: number, bought?: () => void): void {
+export function buyBoxes(asking: object, itemId: number, count: number, bought: () => void): void {
   const ask = (cost: number, agree: () => void) =>
     CONFIRM.ShowView(LOCAL.getText('100159', cost, count), LOCAL.getText('100160'), asking, agree)
   const buy = (cost: number) => {
