@@ -31,6 +31,12 @@ function countsOf(player: Player): DonationCounts {
   return { alDiamondDonateNum: withGold, alDonateDailyHonor: honour }
 }
 
+/** With the alliance that he left, his client has forgotten the counts, on which the price of a donation for gold depends. */
+export function tellDonations(player: Player): void {
+  const counts = countsOf(player)
+  if (counts.alDonateDailyHonor) player.push('PUSH_ALLIANCE_DIAMOND_DONATE_NUM', counts)
+}
+
 /** Returns false for a donation beyond the player's regular ones, which is worth little. */
 function payCoins(player: Player): boolean {
   pay(player, { coin: player_level.row(progressOf(player).level).donation_gold })

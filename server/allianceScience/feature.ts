@@ -3,7 +3,7 @@ import type { Alliance } from '../alliance/Alliance'
 import { allianceWithRight, ownAlliance } from '../alliance/rights'
 import type { Answers, Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
-import { donationAnswers } from './donations'
+import { donationAnswers, tellDonations } from './donations'
 import { callOfficer, levelUpAnswers, tellBuffs } from './levelUps'
 import { donateMeanwhile } from './neighbours'
 import { allianceSciencesOf, openSciences, pushSciences, rowOf, scienceBuffsOf, scienceIn } from './sciences'
@@ -55,5 +55,13 @@ const answers = {
 export default {
   answers: [answers, donationAnswers, levelUpAnswers],
   lastingBuffs: scienceBuffsOf,
-  alliance: { furnish, lived: donateMeanwhile, joined: membershipChanged, left: membershipChanged },
+  alliance: {
+    furnish,
+    lived: donateMeanwhile,
+    joined(alliance, player) {
+      membershipChanged(alliance, player)
+      tellDonations(player)
+    },
+    left: membershipChanged,
+  },
 } satisfies Feature

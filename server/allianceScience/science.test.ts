@@ -50,7 +50,7 @@ test.each([
 })
 
 test('donations keep to their prices and limits, which begin anew each day', () => {
-  const { ask, donate, player } = member(1)
+  const { alliance, ask, donate, player, told } = member(1)
   const { resources } = meansOf(player)
   expect(donate(TRAINING)).toMatch('has changed')
   const coinDonations = Array.from({ length: 21 }, () => donate(PURSES))
@@ -65,7 +65,12 @@ test('donations keep to their prices and limits, which begin anew each day', () 
   expect(goldDonations.at(-1)).toMatchObject({ addExp: 10, addPoint: 0 })
   resources.gold = 5
   expect(donate(PURSES, 2)).toBeTypeOf('string')
-  expect(ask('ALLIANCE_SCIENCE_INFO')).toEqual({ alDiamondDonateNum: 21, alDonateDailyHonor: 400 })
+  const counts = { alDiamondDonateNum: 21, alDonateDailyHonor: 400 }
+  expect(ask('ALLIANCE_SCIENCE_INFO')).toEqual(counts)
+  // They go with him into his next alliance.
+  leave(alliance, player)
+  join(alliance, player)
+  expect(told('PUSH_ALLIANCE_DIAMOND_DONATE_NUM').at(-1)).toEqual(counts)
 
   clock.advance(DAY)
   expect(ask('ALLIANCE_SCIENCE_INFO')).toEqual({ alDiamondDonateNum: 0, alDonateDailyHonor: 0 })

@@ -5,7 +5,6 @@ import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
 import type { AllianceScienceItem } from './AllianceScienceItem'
-import { AllianceScienceNet } from './AllianceScienceNet'
 
 declare module '@/framework/messages' {
   interface MessageData {
@@ -23,7 +22,10 @@ const developmentLines = (lineIndex: number) => BRANCHES[lineIndex] ?? [lineInde
 /** The war line that leads to a science, by its position. None leads to the top of a column. */
 const WAR_LINES: Record<number, number | undefined> = { 1: 0, 2: 3, 4: 1, 5: 4, 7: 2, 8: 5, 9: 6 }
 
-/** The tree of alliance sciences, on two tabs. The lines to open sciences are lit. */
+/**
+ * The tree of alliance sciences, on two tabs. The lines to open sciences are lit. It shows what the store has, and asks the
+ * server for nothing.
+ */
 export class AllianceSciencePopup extends BaseUI {
   static override readonly hears = hearing<AllianceSciencePopup>({
     AllianceScienceInitData: 'updateView',
@@ -45,8 +47,6 @@ export class AllianceSciencePopup extends BaseUI {
   override onShow(para: [ignored?: object]): void {
     super.onShow(para)
     service('alliance').markScienceClickedToday()
-    // Who has changed his alliance today has donated already.
-    AllianceScienceNet.getDiamondDonateNum()
     this.onToggerDevelop()
   }
 

@@ -5,7 +5,7 @@ import { ComponentBase } from '@/framework/component'
 import { tip, UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
 
-/** One good of the honour shop. A tap opens the quantity dialog, which buys. */
+/** One good of the honour shop. Its button opens the quantity dialog, which buys. */
 export class AllianceShopItem extends ComponentBase {
   propItem!: PropItem
   nameLabel!: Label
@@ -24,8 +24,9 @@ export class AllianceShopItem extends ComponentBase {
     this.canBuyCountNode.active = good.isLimitCommodity()
     this.canBuyCountLabel.text = left > 0 ? LOCAL.getText('100394') + left : LOCAL.getText('100395')
     this.propItem.clear()
-    this.propItem.SetClickDel(this.buyBtnClick, this)
     this.propItem.UpdateItem(good.getCfg()!.item_id)
+    // The picture takes no tap, neither for details nor for the purchase.
+    this.propItem.setButtonInteractable(false)
   }
 
   buyBtnClick(): void {

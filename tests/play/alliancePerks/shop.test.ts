@@ -12,6 +12,8 @@ test('honour buys goods up to their limit, once on a lost line, and seeing the s
   expect(Alliance.shopData.isShowRedPoint()).toBe(true)
   await visit(game, 'Shop')
   expect(Alliance.shopData.isShowRedPoint()).toBe(false)
+  await game.press('good/thing')
+  expect(game.isOpen('ItemNumSelectPanel')).toBe(false)
   await game.press('Alliance moving ticket')
   expect(game.screenTexts()).toContain('Not enough honour')
 
@@ -27,7 +29,9 @@ test('honour buys goods up to their limit, once on a lost line, and seeing the s
     180,
     '180',
   ])
-  game.client.service('ui').CloseUI('CommonRewardPanel')
+  // The second order was held back, and its dialog stays open.
+  for (const panel of ['CommonRewardPanel', 'ItemNumSelectPanel'] as const)
+    game.client.service('ui').CloseUI(panel)
   await game.wait(0.5)
   await game.press('Treasure box')
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['Sold out', 'Sold out for today']))
