@@ -62,6 +62,15 @@ test.each([
   expect(hasLeft).toBe(true)
 })
 
+test('the finger that forces a tap is there again once a question is answered', async () => {
+  const { game, pupil } = await begin('story')
+  await pupil.followUntil(() => game.sees('TaskGuide/tip'))
+  game.client.service('confirm').ShowView('Reconnect?')
+  await game.wait(1)
+  await game.press('ConfirmPanel/button_yes')
+  expect([game.sees('ConfirmPanel'), game.sees('TaskGuide/tip')]).toEqual([false, true])
+})
+
 test('the first merge brings experience and the quest, and a tap on the quest shows the step that comes first', async () => {
   const game = await play({ player: 'new', tutorial: 'story' })
   const quest = 'Build houses (0/1)'

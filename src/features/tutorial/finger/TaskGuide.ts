@@ -229,7 +229,8 @@ export class TaskGuide extends ComponentBase {
   CheckClickTarget(node: Node | null): void {
     if (!this.Checking) return
     if (this.Target && isWithin(node, this.Target)) this.GoToNextGuide()
-    else this.ResetGuide()
+    // Beside the target of a forced step only a question can be tapped, and its answer leaves the step as it is.
+    else if (!node || !this.isForceGuide()) this.ResetGuide()
   }
 
   // ── the tick ──
