@@ -1,7 +1,16 @@
 import { texts } from './texts'
 
-/** What the server writes to the ready-made players. */
+/** What the server writes to a newcomer, and to the ready-made players. */
 export default texts({
+  letter_first: ['第一封信', '第一封信', 'Your first letter', 'はじめての手紙', 'Первое письмо'],
+  // The list previews three letters.
+  letter_first_text: [
+    '你好！整个海湾都在说你的小岛。\n外面有邻居、矿山，还有几只淘气的怪物。这点东西路上用。',
+    '你好！整個海灣都在說你的小島。\n外面有鄰居、礦山，還有幾隻淘氣的怪物。這點東西路上用。',
+    'Hi! The whole bay is talking about your island.\nOut there are neighbours, mines and a few cheeky monsters. Here’s something for the road.',
+    'やあ！あなたの島が湾じゅうの話題です。\n海の向こうには、ご近所さんに鉱山、いたずらな怪物も。旅のおともにどうぞ。',
+    'Ура! О твоём острове говорит весь залив.\nВокруг соседи, рудники и пара нахальных монстров. Вот кое-что в дорогу.',
+  ],
   letter_welcome: [
     '欢迎来到小岛',
     '歡迎來到小島',

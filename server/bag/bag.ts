@@ -51,9 +51,16 @@ const UNITS: Amounts = [
 
 const TIMES: Record<PlayerKind, number> = { new: 0, finished: 1, rich: 50 }
 
+/** The bag opens at its items, though a newcomer's first find is a soldier. */
+const FIRST_ITEMS: Amounts = [[SIZES.coins, 1]]
+
 /** What a player has put aside: amounts of items, and of buildings and units to be placed, by their rows. */
 export const bagOf = slice(({ kind }) => {
   const filled = (amounts: Amounts) =>
     new Map(kind === 'new' ? [] : amounts.map(([row, amount]) => [row, amount * TIMES[kind]]))
-  return { items: filled(ITEMS), buildings: filled(BUILDINGS), units: filled(UNITS) }
+  return {
+    items: kind === 'new' ? new Map(FIRST_ITEMS) : filled(ITEMS),
+    buildings: filled(BUILDINGS),
+    units: filled(UNITS),
+  }
 })

@@ -6,10 +6,12 @@ import { neighboursIn } from '../alliance/readyMade'
 import type { Answers, Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { seconds } from '../core/time'
+import { nightsOf } from '../player/progress'
 import { isNeighbour } from '../world/neighbours/neighbours'
 import { allianceHistoryFor, announce, postMessage, recordOf, worldChannelOf } from './channels'
 import { chatterAmong } from './chatter'
 import { newcomerOf } from './gossip'
+import { talkAbout, talkAtLevel } from './newcomers'
 import { givePresent, presentAnswers, tellPresents } from './presents'
 import { conversationsOf, markRead } from './rooms/history'
 
@@ -48,6 +50,12 @@ export default {
     reply.chatWorldHistory = worldChannelOf(server)
     reply.chatAllianceHistory = allianceHistoryFor(player)
     reply.userStats.chatBlock = chatBlock
+  },
+  welcome: player => nightsOf(player) > 0 && talkAbout(player, 'back'),
+  levelReached: talkAtLevel,
+  deedDone(player, deed) {
+    if (deed === 'beatMonster') talkAbout(player, 'monster')
+    if (deed === 'loseLand') talkAbout(player, 'defeat')
   },
   alliance: {
     furnish(alliance) {

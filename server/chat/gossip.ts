@@ -10,13 +10,14 @@ import { nameOf } from '../alliance/info'
 import { neighboursIn } from '../alliance/readyMade'
 import { Dice } from '../core/Dice'
 import type { Player } from '../core/Player'
+import { sharedSlice } from '../core/Slices'
 import { midnightOf, seconds, today } from '../core/time'
-import { wordsIn } from '../mail/mails'
 import { lifeOf } from '../world/age'
 import { progressIn } from '../world/neighbours/growth'
 import { levelAt } from '../world/neighbours/life'
 import { neighboursOf } from '../world/neighbours/neighbours'
-import { roomOf, senderInfoOf, worldRoomOf } from './rooms/history'
+import { type Remark, wordedFor } from './remarks'
+import { roomOf, worldRoomOf } from './rooms/history'
 import { ALLIANCE, NEWS, WORLD } from './sayings'
 
 /** Lines a day in the world's room and in an alliance's. */
@@ -24,13 +25,8 @@ const [IN_WORLD, IN_ALLIANCE] = [4, 2]
 /** Seconds until a member speaks of what has happened. */
 const REACTION = 30
 
-/** What somebody says at a second, and the value for its `{0}`. */
-interface Remark {
-  time: number
-  speaker: Player | undefined
-  words: Text | undefined
-  value?: string | number
-}
+/** What has been said about newcomers, to everybody. */
+export const remarksIn = sharedSlice((): Remark[] => [])
 
 /** Who has joined last. */
 export const newcomerOf = allianceSlice(() => ({ time: 0, player: null as Player | null }))
@@ -41,26 +37,19 @@ export function gossipFor(reader: Player, roomId: string): RoomMessage[] {
   const days = [today() - 1, today()].filter(day => day > dayOf(1000 * lifeOf(reader.server).began))
   const remarks =
     roomId === worldRoomOf(reader.server)
-      ? days.flatMap(day => [
-          ...chatOf(day, neighboursOf(reader.server), WORLD, IN_WORLD),
-          ...worldNews(reader, day),
-        ])
+      ? days
+          .flatMap(day => [
+            ...chatOf(day, neighboursOf(reader.server), WORLD, IN_WORLD),
+            ...worldNews(reader, day),
+          ])
+          .concat(remarksIn(reader.server))
       : alliance && roomId === roomOf(alliance)
         ? [
             ...days.flatMap(day => chatOf(day, neighboursIn(alliance), ALLIANCE, IN_ALLIANCE)),
             ...allianceNews(alliance),
           ]
         : []
-  return remarks.flatMap(({ time, speaker, words, value = '' }) =>
-    speaker && words && time <= seconds()
-      ? {
-          roomId,
-          msg: wordsIn(reader.language, words, value),
-          serverTime: 1000 * time,
-          senderInfo: senderInfoOf(speaker),
-        }
-      : [],
-  )
+  return remarks.flatMap(remark => (remark.time <= seconds() ? wordedFor(reader, roomId, remark) : []))
 }
 
 /** A room's lines of a day. None comes again before all others have been said. */

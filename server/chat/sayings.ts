@@ -247,6 +247,54 @@ export const ALLIANCE: readonly Text[] = [
   ],
 ]
 
+/** About a player's first steps. `{0}` is his name. The main screen shows some thirty letters, the speaker's name among them. */
+export const NEWCOMER = {
+  welcome: ['欢迎，{0}！', '歡迎，{0}！', 'Welcome, {0}!', '{0}さん、ようこそ！', 'Привет, {0}!'],
+  hero: [
+    '{0}都有英雄啦？',
+    '{0}都有英雄啦？',
+    'A hero already, {0}?',
+    '{0}さん、もう英雄が？',
+    '{0}, уже есть герой?',
+  ],
+  defeat: [
+    '别灰心，{0}！先合成再去打。',
+    '別灰心，{0}！先合成再去打。',
+    'Merge and go again, {0}!',
+    '{0}さん、合成して再挑戦！',
+    '{0}, объедини и снова в бой!',
+  ],
+  monster: ['打得好，{0}！', '打得好，{0}！', 'Well hit, {0}!', '{0}さん、お見事！', 'Меткий удар, {0}!'],
+  island: [
+    '小岛真漂亮，{0}！',
+    '小島真漂亮，{0}！',
+    'Nice island, {0}!',
+    '{0}さん、すてきな島！',
+    'Славный остров, {0}!',
+  ],
+  progress: [
+    '{0}快追上我了！',
+    '{0}快追上我了！',
+    'You’re fast, {0}!',
+    '{0}さん、速いなあ！',
+    '{0}, ну и скорость!',
+  ],
+  party: [
+    '{0}十级啦？请客！',
+    '{0}十級啦？請客！',
+    'Level 10, {0}? Party!',
+    '{0}さん、レベル10？お祝いだ！',
+    '{0}, десятый уровень? Ура!',
+  ],
+  back: [
+    '{0}又来啦！',
+    '{0}又來啦！',
+    'Good to see you, {0}!',
+    '{0}さん、おかえり！',
+    'С возвращением, {0}!',
+  ],
+} satisfies Record<string, Text>
+
 /** About what has happened. `{0}` is a level or a name. */
 export const NEWS = {
   level: [

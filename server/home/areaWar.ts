@@ -53,6 +53,7 @@ function attack(player: Player, params: Call<'NBATTLE_START_PVE_OBSTACLE'>['para
   useEnergy(player, stage.cost_energy)
   const attackers = pveId === GameDefine.PVEFirstID ? [wildForce(HELPERS.ids, HELPERS.power), own] : [own]
   const { battle, won } = fight(NBattleReportType.PvM, attackers, [wildForce(stage.enemy_config)])
+  if (!won) did(player, 'loseLand')
   const reward = won ? winStage(player, areaId, war) : {}
   return { battle, energy: energyNow(player, GameDefine.EnergyType.Action).point, reward }
 }

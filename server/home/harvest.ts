@@ -15,6 +15,8 @@ import { works } from './things'
 
 const { BuffType, MapPointType, ResourceType } = GameDefine
 
+/** A house keeps the coins of so many cycles while nobody collects them. */
+const ROOM = 10
 /** The chance that a harvest is doubled. */
 const LUCK = 0.05
 /** Seconds that the collector works per level once it is started. */
@@ -34,21 +36,26 @@ export function startWork(one: BuildingRecord): void {
 const coinBonusOf = (player: Player) => effectsOn(player, BuffType.CoinProduction)
 
 /** What so many cycles of a house bring. The client shows the same number. */
-function coinsOf(house: BuildingRecord, { flat, hundredths }: Effects, cycles = 1): number {
+function coinsOf(house: BuildingRecord, { flat, hundredths }: Effects, cycles: number): number {
   return roundUp(raised(cycles * rowOf(house).para, flat, hundredths))
 }
+
+/** How many cycles of the house are over at that second. */
+const cyclesOf = (house: BuildingRecord, end: number) =>
+  Math.floor((end - house.proTime) / rowOf(house).produce_time) + 1
 
 export function harvest(player: Player, one: BuildingRecord) {
   gather(player)
   if (rowOf(one).type === MapPointType.Harvester) return empty(player, one)
   must(makesCoins(one) && works(one) && one.proTime <= seconds(), CHANGED)
+  const coin = coinsOf(one, coinBonusOf(player), Math.min(cyclesOf(one, seconds()), ROOM))
   startWork(one)
   player.push('PUSH_BUILDING', one)
   did(player, 'collectCoins', { kind: rowOf(one).group })
   const crit = host().random() < LUCK
   return {
     crit,
-    reward: give(player, { resource: { coin: coinsOf(one, coinBonusOf(player)) * (crit ? 2 : 1) } }),
+    reward: give(player, { resource: { coin: coin * (crit ? 2 : 1) } }),
   }
 }
 
@@ -70,11 +77,10 @@ export function gather(player: Player, isShown = false, bonus = coinBonusOf(play
   )
   if (!collector || houses.length === 0) return
   const collect = houses.map(house => {
-    const { produce_time } = rowOf(house)
-    const cycles = Math.floor((end - house.proTime) / produce_time) + 1
+    const cycles = cyclesOf(house, end)
     const coin = coinsOf(house, bonus, cycles)
     collector.proCount = (collector.proCount ?? 0) + coin
-    house.proTime += cycles * produce_time
+    house.proTime += cycles * rowOf(house).produce_time
     return { collectorid: collector.id, buildingid: house.id, reward: { resource: { coin } } }
   })
   const buildings = [collector, ...houses]
@@ -101,14 +107,15 @@ export function prolong(player: Player): boolean {
   return true
 }
 
-/** Sets the collector's end time. Coins already waiting in houses count once, not for all the time they waited. */
+/** Sets the collector's end time. Of the time for which coins have waited in houses, as much counts as for a hand. */
 function workUntil(player: Player, collector: BuildingRecord, end: number) {
   gather(player)
   const now = seconds()
   const waiting = [...islandOf(player).buildings.values()].filter(
     one => makesCoins(one) && works(one) && one.proTime < now,
   )
-  for (const house of waiting) house.proTime = now
+  for (const house of waiting)
+    house.proTime = Math.max(house.proTime, now - (ROOM - 1) * rowOf(house).produce_time)
   Object.assign(collector, { proStartTime: now, proTime: end })
   player.push('PUSH_BUILDINGS', { buildings: [collector, ...waiting] })
   at(end, () => gather(player, true))

@@ -62,6 +62,9 @@ test('a house is bought, makes coins and is harvested', () => {
   expect(ask('GET_ORDER', { id: house.id })).toEqual({ crit: false, reward: { resource: { coin: 11 } } })
   expect(resources().coin).toBe(coin - 50 + 11)
   expect(line.told('PUSH_BUILDING')).toMatchObject([{ proTime: house.proTime + 60 }])
+  // After a night it holds ten minutes' coins.
+  clock.advance(8 * 3600)
+  expect(ask('GET_ORDER', { id: house.id }).reward.resource.coin).toBe(106)
 })
 
 test.each<[string, RequestName, () => object, string]>([
@@ -266,7 +269,7 @@ test('while the collector works, houses bring it their coins', () => {
   // For four of the five hours, 10.6 coins a minute and the collector's 5 %.
   expect(ask('GET_ORDER', { id: collector.id }).reward.resource.coin).toBe(Math.ceil(1.05 * 240 * 10.6))
   expect(ask('GET_ORDER', { id: collector.id })).toBe(CHANGED)
-  expect(ask('GET_ORDER', { id: house.id }).reward.resource.coin).toBe(11)
+  expect(ask('GET_ORDER', { id: house.id }).reward.resource.coin).toBe(106)
 })
 
 test('coins that the collector has made keep the bonus under which they were made', () => {

@@ -1,4 +1,4 @@
-// The mails with which the ready-made players begin.
+// The mails with which players begin: a newcomer with one letter, the ready-made ones with a full mailbox.
 
 import army from '#/content/tables/army/army'
 import { ITEM, SIZES } from '#/content/tables/goods/ids'
@@ -37,13 +37,17 @@ const stateOf = slice(() => ({ isFilled: false }))
 /** Runs when the player first asks for mail: his language is known by then, and the neighbours never ask. */
 export function fillMailbox(player: Player): void {
   const state = stateOf(player)
-  if (state.isFilled || player.kind === 'new') return
+  if (state.isFilled) return
   state.isFilled = true
   const { push } = player
   const known = mailsOf(player).size
+  const isNew = player.kind === 'new'
+  // Who has played for weeks has letters already.
+  if (isNew && known > 0) return
   // Old mails come with the lists. Pushed, they would be announced as news.
   player.push = () => {}
   try {
+    if (isNew) return void writeFirstLetter(player)
     const home = cityOf(player).place ?? centreOf(FIRST_PROVINCE)
     const near = (x: number, y: number) => ({ x: home.x + x, y: home.y + y })
     writeReports(player, near)
@@ -55,14 +59,24 @@ export function fillMailbox(player: Player): void {
     mail.sendTime = seconds() - APART * (age + 1)
 }
 
-/** The oldest comes first. */
-function writeLetters(player: Player, { x, y }: Position) {
-  const letter = (kind: MailType, name: string, fields: Partial<Mail> = {}) =>
+const writerTo =
+  (player: Player) =>
+  (kind: MailType, name: string, fields: Partial<Mail> = {}): Mail =>
     sendMail(player, kind, {
       title: wordsFor(player, `letter_${name}`),
       content: wordsFor(player, `letter_${name}_text`),
       ...fields,
     })
+
+const writeFirstLetter = (player: Player) =>
+  writerTo(player)(MailType.type_system, 'first', {
+    resouceStr: { gold: 20 },
+    itemStr: [{ itemId: SIZES.energy, amount: 2 }],
+  })
+
+/** The oldest comes first. */
+function writeLetters(player: Player, { x, y }: Position) {
+  const letter = writerTo(player)
   const { type_system, type_alliance, type_plat_pay_reward } = MailType
   letter(type_system, 'welcome', { status: 1, isFavorites: 1 })
   letter(type_system, 'rest', { status: 1 })

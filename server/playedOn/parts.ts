@@ -136,6 +136,7 @@ export const PARTS = {
     },
     restore(player, [items, buildings, units]) {
       const bag = bagOf(player)
+      bag.items.clear()
       fill(bag.items, items)
       fill(bag.buildings, buildings)
       fill(bag.units, units)

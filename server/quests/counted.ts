@@ -18,6 +18,7 @@ export const DEEDS = {
   research: {},
   donate: { road: [8, 10] },
   unlockArea: {},
+  loseLand: {},
   beatMonster: { task: ASK.beaten, daily: 306, road: [3, 6, 7] },
   gather: { task: ASK.gathered, daily: 203, road: [2, 11, 12] },
   claimDaily: { task: ASK.tried, feature: FEATURE.daily },

@@ -7,6 +7,7 @@ import { Refusal } from '../../core/refusals'
 import type { Line } from '../../core/Session'
 import { chatterIn } from '../chatter'
 import { gossipFor } from '../gossip'
+import { type Remark, wordedFor } from '../remarks'
 import { checkMayWrite, checkText, keepPause, UNDELIVERED } from '../rights'
 import {
   allianceLinesOf,
@@ -27,6 +28,15 @@ type Commands = { [Cmd in Command]: (player: Player, params: CheckedRoomParams<C
 /** One client's connection to the room-chat service. The player is known from its login, never from a frame. */
 export class RoomSession {
   private static readonly online = new WeakMap<GameServer, Set<RoomSession>>()
+
+  /** Lets everybody in the world's room hear a neighbour, each in his own language. */
+  static tellWorld(server: GameServer, remark: Remark): void {
+    const roomId = worldRoomOf(server)
+    for (const session of RoomSession.online.get(server) ?? [])
+      if (session.player && session.linesOf(roomId))
+        for (const data of wordedFor(session.player, roomId, remark))
+          session.send({ cmd: 'push.chat.room', data })
+  }
 
   private player: Player | undefined
   private readonly joined = new Set<string>()

@@ -283,10 +283,28 @@ test('the card of the king’s gift follows the player’s level, and brings wha
   await openChat(game, 'worldTab')
   expect(game.text('KingGiftPopup/rewards')).toBe('Lv.5 5')
   gainExperience(game.player, experienceAt(5) - experienceAt(4))
-  await game.wait(1)
+  await game.wait(2)
+  await game.press('levelUpPopup/close')
   expect(game.text('KingGiftPopup/rewards')).toBe('Lv.6 5')
   await closeAll(game)
   await openChat(game, 'worldTab')
   await game.press('KingGiftPopup/claim')
   expect(game.screenTexts().join(' ')).toContain('For you! 5 Lv.6 1')
+})
+
+test('the neighbours talk about a newcomer’s first steps, with everybody in his language', async () => {
+  const ann = await play({ player: 'new' })
+  const ben = await ann.join({ account: 'ben' })
+  ben.player.language = 'ru'
+  ann.onServer.gainExperience(ann.player, experienceAt(3))
+  for (const [seconds, ...said] of [
+    [13, 'Welcome, Cap1!', 'Привет, Cap1!'],
+    [30, 'A hero already, Cap1?', 'Cap1, уже есть герой?'],
+  ] as const) {
+    await ann.wait(seconds)
+    expect([ann, ben].map(game => game.text('chatStrip').replace(/^.*?: /, ''))).toEqual(said)
+  }
+  await ben.reload()
+  await openChat(ben, 'worldTab')
+  expect(lines(ben)).toMatch(/Welcome, Cap1!.*A hero already/)
 })
