@@ -4,6 +4,7 @@ import { GameDefine } from '@/core/const'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { tellChanges } from '../home/changes'
+import { measure } from './deeds'
 import { payOut } from './pay'
 import { chapterRecord, claim, type Progress, questsOf, tasksOf } from './quests'
 
@@ -34,6 +35,7 @@ function claimChapter(player: Player, number: number) {
   quests.chapter = { number: number + 1, tasks: tasksOf(number + 1) }
   // The new tasks count what the player already has.
   tellChanges(player)
+  measure(player, { tried: feature => Number(quests.tried.has(feature)) })
   return payOut(player, chapter_task.row(number).reward_id)
 }
 

@@ -20,6 +20,7 @@ type Count = (asked: Asked, before: number) => number
 /** Moves the quests that count a deed. */
 export function countDeed(player: Player, deed: Deed, { times, kind }: Done): void {
   const counted: Counted = DEEDS[deed]
+  if (counted.feature) questsOf(player).tried.add(counted.feature)
   const more =
     (conditions?: number | number[], id = kind): Count =>
     (asked, before) =>

@@ -45,6 +45,8 @@ export const questsOf = slice(({ kind }) => {
       }),
     ),
     chapter: { number: chapter, tasks: tasksOf(chapter) },
+    /** The features that he has tried: a later quest doesn't ask for them again. */
+    tried: new Set<number>(),
   }
 })
 
