@@ -26,11 +26,11 @@ export class EntryList extends ComponentBase implements FWSTableViewDelegate {
   private readonly indexOfCell = new WeakMap<Node, number>()
 
   /**
-   * Keeps the scroll position. Cells are reused, so `fill` must set everything that a cell shows. An entry that is null
+   * Keeps the scroll position. Cells are reused, so `fill` must set everything that a cell shows. An undefined entry
    * leaves its place empty.
    */
   show<Entry, Cell extends Component>(
-    entries: readonly (Entry | null)[],
+    entries: readonly (Entry | undefined)[],
     cellClass: ComponentClass<Cell>,
     fill: (cell: Cell, entry: Entry, index: number) => void,
     /** For a row that is higher than the template, such as an unfolded one. */
@@ -38,14 +38,14 @@ export class EntryList extends ComponentBase implements FWSTableViewDelegate {
   ): void {
     const shown = [...entries]
     this.extraHeight = index => {
-      const entry = shown[index]!
-      return (entry !== null && extraHeight?.(entry, index)) || 0
+      const entry = shown[index]
+      return (entry !== undefined && extraHeight?.(entry, index)) || 0
     }
     this.count = shown.length
     this.fill = (cell, index) => {
-      const entry = shown[index]!
-      cell.active = entry !== null
-      if (entry !== null) fill(cell.getComponent(cellClass)!, entry, index)
+      const entry = shown[index]
+      cell.active = entry !== undefined
+      if (entry !== undefined) fill(cell.getComponent(cellClass)!, entry, index)
     }
     this.emptyNode.active = shown.length === 0
     this.table = FWSTableView.createTableView(this.table, this, false)
