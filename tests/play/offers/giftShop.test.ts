@@ -136,7 +136,7 @@ test('offers that open by themselves: at one level, and three special ones a day
     return opened.mock.calls.filter(([panel]) => panel === 'firstChargeBenefitPanel').length
   }
   expect(service('exchange').AutoPopupView()).toBe(false)
-  expect([await popupsAt(5), await popupsAt(6), await popupsAt(7)]).toEqual([0, 1, 0])
+  expect([await popupsAt(6), await popupsAt(7), await popupsAt(8)]).toEqual([0, 1, 0])
 
   game.push('PUSH_EXCHANGE', { exchange: [{ id: 8001 }] })
   await game.wait(0.2)
