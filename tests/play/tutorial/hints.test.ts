@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { experienceAt } from '#/content/tables/curves'
 import { play } from '#/tests/play'
+import { GuideState } from '@/core/const/tutorial'
 import { Pupil } from './Pupil'
 
 test('the map’s hand holds its target, except a ruin, and hides by itself', async () => {
@@ -86,6 +87,18 @@ test('the hand stays at the first fight when the phone is turned, and is there a
   await game.stayInBackground(8)
   await game.wait(12)
   expect(offset()).toEqual(before)
+})
+
+test('who comes back to his repairs sees the hand again', async () => {
+  const game = await play({ player: 'new', tutorial: 'classic' })
+  const pupil = new Pupil(game)
+  const isPointing = () => game.sees('world/TipsGuide/Hand')
+  await pupil.followUntil(() => pupil.tutorial.GuideStep === GuideState.Repair && isPointing())
+  await game.stayInBackground(0.1)
+  await game.wait(0.2)
+  expect(isPointing()).toBe(false)
+  await game.wait(3)
+  expect(isPointing()).toBe(true)
 })
 
 test('the first hero lands once the level’s popups are closed, and input is free afterwards', async () => {

@@ -19,6 +19,8 @@ declare module '@/framework/events' {
 const { FunctionKey, GuideState } = GameDefine
 const POINTED: readonly GameDefine.GuideState[] = [GuideState.PVE, GuideState.ProductArmy, GuideState.Help]
 const ANY_LEVEL = 10_000
+/** Milliseconds between two seconds' counts after which he must have been away. */
+const AWAY = 3000
 
 const FIRST_TIP = '110189'
 const LAST_TIP = '110188'
@@ -39,6 +41,9 @@ export class TutorialNudges {
   private _autoCheckNum = 0
   private _mainCheckNum = 0
   private _npcTipNum = 0
+  /** When the last second was counted, in milliseconds since 1970, and whether the phone was in the background before. */
+  private lastTick = 0
+  private wasAway = false
   /** What has not been said yet, and what can be said again. */
   private readonly msgVec = [...TIPS]
   private readonly sysTipsVec = GENERAL_TIPS
@@ -47,12 +52,23 @@ export class TutorialNudges {
 
   onEnterFrame(this: GuideData): void {
     this.resumeDialogs()
+    this.pointAgain()
     if (!this._autoOpen) return
     if (POINTED.includes(this.GuideStep)) {
       // Beneath a speaker's curtain the hand would point at what can't be tapped.
       if (this.isTalking) this.restartHints()
       else if (++this._autoCheckNum >= this.stayTime) this.checkGuideTips()
     } else if (!this.IsInGuide) this.nudge()
+  }
+
+  /** Nothing else leads a player back to his repairs: the hand's seconds run out in the background. */
+  private pointAgain(this: GuideData) {
+    const now = host().now()
+    const isBack = this.wasAway
+    this.wasAway = now - this.lastTick > AWAY
+    this.lastTick = now
+    if (isBack && this.GuideStep === GuideState.Repair && !this.isTalking)
+      this.checkGuideTips([], false, false)
   }
 
   private nudge(this: GuideData) {
