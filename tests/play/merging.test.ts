@@ -160,9 +160,16 @@ const LATE = HOUSE_LEVEL + 1
 
 test.each([
   { name: 'goes home when the finger sweeps on', seconds: 0.1, rests: 0, after: [LATE, LATE, LATE] },
+  {
+    name: 'goes home when a second finger zooms',
+    seconds: 0.5,
+    rests: 0,
+    zooms: true,
+    after: [LATE, LATE, LATE],
+  },
   { name: 'merges with its twin alone at once', seconds: 0.5, rests: 0, after: [undefined, LATE, LATE + 1] },
   { name: 'takes the row along after a rest', seconds: 0.5, rests: 6, after: [LATE, undefined, LATE + 1] },
-])('a late house $name', async ({ seconds, rests, after }) => {
+])('a late house $name', async ({ seconds, rests, zooms, after }) => {
   const play = await island()
   const { game, at, drag } = play
   const pair = [HOUSE, TWIN].map(pos => game.island.buildings.get(Number(at(pos).ID))!)
@@ -175,6 +182,7 @@ test.each([
     finger.move(i % 2 ? -3 : 3, 1)
     await game.wait(0.1)
   }
+  if (zooms) new game.client.engine.Finger({ x: 100, y: 600 }).move(-20, 0).lift()
   finger.lift()
   await game.wait(3)
   expect(standing(play, HOUSE, BETWEEN, TWIN)).toEqual(after)

@@ -125,6 +125,7 @@ export class MapTouch {
     if (all.length > 1) {
       this.keepNear()
       this.endPress(false)
+      this.stillFinger.zoom()
       this.letGo(false)
       return false
     }

@@ -16,11 +16,18 @@ export class StillFinger {
   private now = 0
   private met = 0
   private partner = ''
+  private isZooming = false
 
   land({ point, lastModified }: TouchPoint): void {
     this.trail = new Trail(point, lastModified)
     this.now = this.met = lastModified
     this.partner = ''
+    this.isZooming = false
+  }
+
+  /** A second finger has come, which makes the first let go: the player looks around. */
+  zoom(): void {
+    this.isZooming = true
   }
 
   /** Also called as it lifts. Its place is measured on the screen: near the edges the map scrolls beneath it. */
@@ -36,7 +43,7 @@ export class StillFinger {
   }
 
   get hasStopped(): boolean {
-    return distance(this.trail.velocityAt(this.now), point()) < SWEEP
+    return !this.isZooming && distance(this.trail.velocityAt(this.now), point()) < SWEEP
   }
 
   /** Seconds for which it has stood over this partner. */
