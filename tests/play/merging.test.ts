@@ -163,7 +163,7 @@ test.each([
   {
     name: 'goes home when a second finger zooms',
     seconds: 0.5,
-    rests: 0,
+    rests: 2,
     zooms: true,
     after: [LATE, LATE, LATE],
   },
