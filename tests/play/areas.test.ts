@@ -214,7 +214,7 @@ test('the tutorial’s enemy comes by himself, and waits until the player is rea
   const map = service('ui').HomeMap!
   const tile = map.AreaList.get(805)!.getComponent('UnLockTile') as UnLockTile
   // He has trained his first good soldier.
-  tutorial.initCurGuideStep('3')
+  Object.assign(tutorial, { _step: GameDefine.GuideState.Enemy })
   tile.onShowGuide()
   await game.wait(4)
   expect([tutorial.GuideStep, tile.war.isOn, DATA.UserData.checkAreaUnLock(805)]).toEqual([4, true, false])

@@ -75,7 +75,7 @@ test('the tutorial speaks when the enemy comes, when he wins, and when the worke
   const { DATA, service } = game.client
   const map = mapOf(game)
   const tutorial = service('tutorial') as GuideData
-  tutorial.initCurGuideStep(String(GameDefine.GuideState.Enemy))
+  Object.assign(tutorial, { _step: GameDefine.GuideState.Enemy })
   tileOf(game, 805).onShowGuide()
   await game.wait(4)
   const heard = [read(game, 'Baron Rust', 'Halt! This land belongs to me and my rust!')]

@@ -15,6 +15,9 @@ export interface Handles {
  */
 const clock = import.meta.env.DEV && new URLSearchParams(location.search).has('still') ? new FakeHost() : null
 
+/** Whether only tests move the time. */
+export const isHeldStill = clock !== null
+
 export function holdStill(): void {
   if (clock) installHost(clock)
 }

@@ -134,7 +134,10 @@ export class ExchangeController extends OfferRules {
 
   /** Also turns an open shop to the kind's tab. */
   tryShowByGiftType(giftType: GameDefine.GiftType): void {
-    const tabType = this.getTabTypeByGiftType(giftType)
+    this.turnTo(this.getTabTypeByGiftType(giftType))
+  }
+
+  private turnTo(tabType: GameDefine.GiftShopTabType) {
     if (!UI.getUIByUIData('GiftShopPanel')) this.tryShow({ tabType })
     else if (this.giftShopShow()) MvcMsgs.send(MvcMsgs.Names.MVC_GIFT_SHOP_TAB_UPDATE, { tabType })
   }
@@ -149,9 +152,9 @@ export class ExchangeController extends OfferRules {
     return TAB_OF_KIND[giftType] ?? Tab.BASE_GIFT
   }
 
-  /** The gold packs. */
+  /** The gold packs. Who is short of gold may already be in the shop. */
   openBasePayView(): void {
-    this.tryShowByGiftShopTabType(Tab.BASE_GIFT)
+    this.turnTo(Tab.BASE_GIFT)
   }
 
   /** With `isPay`, a player who is short is shown the gold packs. */

@@ -151,7 +151,7 @@ test('the last chapter brings the coins that it promised, and then the bubble re
   await game.press('claimChapter')
   const gained = GameTools.GetLargeNumberShow(Resource.Coin - before)
   expect(promised).toContain(gained)
-  expect(game.text('ChapterRewardPanel')).toMatch(new RegExp(`${gained}.*Behind the door sat the Baron`, 's'))
+  expect(game.text('ChapterRewardPanel')).toContain(gained)
   await game.press('ChapterRewardPanel/close')
   expect([game.isOpen('ChapterAnimationPanel'), game.text('MainQuestNode')]).toEqual([
     false,

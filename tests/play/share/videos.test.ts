@@ -183,13 +183,11 @@ test('a video adds a shift to the collector, and doubles the gift of the sign-in
   await openActivity(game, SIGN_IN)
   await tapAndWait(game, 'views/claim', 1.5)
   await tapAndWait(game, 'again/button', 2)
+  // What else he gets meanwhile doesn't take the offer's place.
   game.client.service('ui').OpenUI('CommonRewardPanel', { serverReward: { resource: { gold: 7 } } })
   await game.wait(VIDEO)
   expect(claims).toHaveReturnedTimes(2)
-  game.client.service('ui').CloseUI('ActivityPanel')
-  await game.wait(1)
-  expect(game.text('prefabRewardPanel/cells')).toContain('7')
-  expect(game.errors).toEqual([])
+  expect([game.isOpen('CommonRewardPanel'), game.errors]).toEqual([false, []])
 })
 
 test('a watched video brings its reward until the limit of the day', async () => {

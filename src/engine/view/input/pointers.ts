@@ -3,6 +3,7 @@ import { host } from '../../host/Host'
 import { screen } from '../../scene/screen'
 import { touches } from '../../touch/Touches'
 import { turnWheel } from '../../touch/wheel'
+import { isHeldStill } from '../heldStill'
 
 /** Window pixels to a unit of the wheel, by its `deltaMode`: pixels, lines, pages. */
 const WHEEL_UNITS = [1, 33, 600]
@@ -19,7 +20,8 @@ export function listenToPointers(canvas: HTMLCanvasElement): void {
     return { x: (clientX - left) * screen.scale, y: screen.visible.height - (clientY - top) * screen.scale }
   }
   // After a slow frame several events come at once, long after the screen has felt them.
-  const timeOf = ({ timeStamp }: Event) => host().now() - Math.max(0, performance.now() - timeStamp)
+  const timeOf = ({ timeStamp }: Event) =>
+    host().now() - (isHeldStill ? 0 : Math.max(0, performance.now() - timeStamp))
   canvas.addEventListener('pointerdown', event => {
     if (event.button !== 0) return
     // Captures the pointer, so that a drag continues outside the canvas.
