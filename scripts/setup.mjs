@@ -9,6 +9,7 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs'
+import { userInfo } from 'node:os'
 import { setTimeout as pause } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
 
@@ -34,11 +35,19 @@ export async function ensureInstalled() {
   checkNode()
   const unreadable = root.match(/[#?]/)
   if (unreadable) fail(`Rename the folder ${root}: the build tools can't read a path with "${unreadable}".`)
-  if (isInstalled()) return
+  if (isInstalled()) return checkCaches()
   if (!isWritable(root)) fail(`The packages can't be installed: you may not write to ${root}`)
   await waitForOthers()
   if (!isInstalled()) await install()
   hide(process.pid)
+}
+
+/** The build tools write beside the packages, which another user may have installed. */
+function checkCaches() {
+  const foreign = ['node_modules', '.cache'].filter(folder => !isWritable(root + folder))
+  if (foreign.length === 0) return
+  const command = `sudo chown -R ${userInfo().username} ${foreign.map(folder => root + folder).join(' ')}`
+  fail(`You may not write to ${foreign.join(' and ')}, which another user has made. To take over: ${command}`)
 }
 
 function isInstalled() {

@@ -7,7 +7,9 @@ import { existsSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { ensureInstalled, root } from './setup.mjs'
 
-const port = Number(process.env.PORT ?? 8080)
+const port = Number(process.env.PORT || 8080)
+if (!Number.isInteger(port) || port < 1 || port > 65535)
+  fail(`PORT=${process.env.PORT} is no port: PORT=8080 npm start`)
 let open
 const game = new Promise(resolve => (open = resolve))
 const http = createServer(async (...request) => (await game).answer(...request))
@@ -37,8 +39,18 @@ async function listen() {
   if (!error) return
   let free = port + 1
   while (free < 65536 && (await tryPort(createServer(), free))) free++
-  console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken: PORT=${free} npm start` : error)
+  fail(error.code === 'EADDRINUSE' ? `Port ${port} is taken: PORT=${free} npm start` : error)
+}
+
+function fail(reason) {
+  console.error(reason)
   process.exit(1)
+}
+
+function newServer({ LocalServer, PLAYER_KINDS }, ...rest) {
+  if (PLAYER_KINDS.includes(player)) return new LocalServer(player, ...rest)
+  const more = `The others are behind the address, as /?player=day30`
+  fail(`PLAYER=${player} is none of ${PLAYER_KINDS.join(', ')}. ${more}`)
 }
 
 /** Returns why the server can't listen there, if it can't. */
@@ -48,12 +60,8 @@ function tryPort(server, at) {
 
 async function built() {
   const file = `${root}dist/server/main.js`
-  if (!existsSync(file)) {
-    console.error('There is nothing built yet: npm run build')
-    process.exit(1)
-  }
-  const { LocalServer } = await import(file)
-  const local = new LocalServer(player, { '/': `${root}dist/client` })
+  if (!existsSync(file)) fail('There is nothing built yet: npm run build')
+  const local = newServer(await import(file), { '/': `${root}dist/client` })
   return {
     upgrade: (...line) => local.upgrade(...line),
     answer: (request, response) => local.answer(request, response) || response.writeHead(404).end(),
@@ -76,16 +84,23 @@ async function fromSources() {
   let local
   /** A page load after a change to a table, a text or the server begins with a new server. */
   const refresh = async () => {
-    const { LocalServer } = await vite.ssrLoadModule('/server/main.ts')
-    if (local instanceof LocalServer) return
+    const main = await vite.ssrLoadModule('/server/main.ts')
+    if (local instanceof main.LocalServer) return
+    const next = newServer(main, {}, true)
     local?.close()
-    local = new LocalServer(player, {}, true)
+    local = next
   }
+  /** A half-finished edit leaves the last good server running; the next good one replaces it. */
+  const tryToRefresh = () =>
+    refresh().catch(error => {
+      vite.ssrFixStacktrace(error)
+      console.error(`The server goes on as it was before this edit:\n${error.stack}`)
+    })
   await refresh()
   return {
     upgrade: (...line) => local.upgrade(...line),
     answer: async (request, response) => {
-      if (/^\/(\?|$)/.test(request.url)) await refresh()
+      if (/^\/(\?|$)/.test(request.url)) await tryToRefresh()
       if (!local.answer(request, response)) vite.middlewares(request, response)
     },
   }

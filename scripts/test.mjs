@@ -5,11 +5,17 @@ import { getPriority, setPriority } from 'node:os'
 import { findChromium } from './browsers.mjs'
 import { ensureInstalled, root } from './setup.mjs'
 
+/** A test that has failed, as the tests report it while others still run. */
+const FAILED_TEST = /^ +× .+/gm
+
 await ensureInstalled()
+process.env.NO_COLOR = '1'
+// Some tools colour their output as soon as it exists, whatever it says.
+delete process.env.FORCE_COLOR
 
 await together([
   [['types', 'npx --no-install tsc -b .', 'Mend the types.']],
-  [['lint', 'npx --no-install biome ci --reporter=summary .', '`npm run format` mends most of it.']],
+  [['lint', 'npx --no-install biome ci --colors=off .', '`npm run format` mends most of it.']],
   [['layers', 'node scripts/layers.mjs', 'See above.']],
 ])
 /** By how many steps of the system's priority the unit tests stand back: pages suffer more from a busy machine. */
@@ -42,7 +48,8 @@ console.log('All checks passed.')
 async function together(lines) {
   const results = await Promise.all(lines.map(inTurn))
   const failed = results.filter(result => result && result.code !== 0)
-  for (const { name, output, hint } of failed) console.error(`\n✗ ${name}\n${output}\n${hint}`)
+  // Each has been told at once. Here at the end, its name is in sight.
+  for (const { name, hint } of failed) console.error(`✗ ${name}: ${hint}`)
   if (failed.length > 0) process.exit(1)
 }
 
@@ -59,15 +66,23 @@ async function inTurn(checks) {
 function run([name, command, hint, patience = 0]) {
   const start = Date.now()
   return new Promise(resolve => {
-    const child = spawn(command, { cwd: root, shell: true, env: { ...process.env, FORCE_COLOR: '0' } })
+    const child = spawn(command, { cwd: root, shell: true })
     if (patience > 0) setPriority(child.pid, Math.min(getPriority() + patience, 19))
     let output = ''
-    child.stdout.on('data', data => (output += data))
-    child.stderr.on('data', data => (output += data))
+    const hear = data => {
+      // Unit tests run for minutes after one has failed.
+      const told = output.lastIndexOf('\n') + 1
+      output += data
+      for (const line of output.slice(told, output.lastIndexOf('\n') + 1).match(FAILED_TEST) ?? [])
+        console.error(`${name}: ${line.trim()}`)
+    }
+    child.stdout.on('data', hear)
+    child.stderr.on('data', hear)
     child.on('close', code => {
-      if (code === 0)
-        console.log(`✓ ${name} (${((Date.now() - start) / 1000).toFixed(1)} s)${counts(output)}`)
-      resolve({ name, code, output, hint })
+      const time = `${((Date.now() - start) / 1000).toFixed(1)} s`
+      if (code === 0) console.log(`✓ ${name} (${time})${counts(output)}`)
+      else console.error(`\n✗ ${name} (${time})\n${output}`)
+      resolve({ name, code, hint })
     })
   })
 }

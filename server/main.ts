@@ -14,6 +14,8 @@ import { send } from './web/send'
 import { worldAt } from './web/serverList'
 import { Site } from './web/site'
 
+export { PLAYER_KINDS } from './core/Player'
+
 /** Two game servers, the resource host and folders of files behind one HTTP server. */
 export class LocalServer {
   private readonly game: GameServer

@@ -10,17 +10,28 @@ const CODE = `
 `
 
 /** Lets `import()` fetch its files first: see `importFetched`. */
-export const fetchedImports = (): Plugin => ({
-  name: 'fetched-imports',
-  enforce: 'pre',
-  apply: (_, { command, isSsrBuild }) => command === 'build' && !isSsrBuild,
-  config: () => ({
-    build: {
-      modulePreload: {
-        // A module without dependencies would come without a list.
-        resolveDependencies: (file, files) => (files.length > 0 ? files : [file]),
+export function fetchedImports(): Plugin {
+  let isReplaced = false
+  return {
+    name: 'fetched-imports',
+    enforce: 'pre',
+    apply: (_, { command, isSsrBuild }) => command === 'build' && !isSsrBuild,
+    config: () => ({
+      build: {
+        modulePreload: {
+          // A module without dependencies would come without a list.
+          resolveDependencies: (file, files) => (files.length > 0 ? files : [file]),
+        },
       },
+    }),
+    load(id) {
+      if (id !== HELPER) return
+      isReplaced = true
+      return CODE
     },
-  }),
-  load: id => (id === HELPER ? CODE : undefined),
-})
+    buildEnd(error) {
+      // It is a private module, which a new version of the package may have renamed.
+      if (!error && !isReplaced) this.error(`vite has no module ${HELPER.slice(1)} any more`)
+    },
+  }
+}

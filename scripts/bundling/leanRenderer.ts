@@ -9,8 +9,20 @@ const INSTEAD: [module: RegExp, code: string][] = [
 ]
 
 /** Leaves out of the build what costs each start time, and does nothing for this game. */
-export const leanRenderer = (): Plugin => ({
-  name: 'lean-renderer',
-  apply: 'build',
-  load: id => (id.includes('/pixi.js/') ? INSTEAD.find(([module]) => module.test(id))?.[1] : undefined),
-})
+export function leanRenderer(): Plugin {
+  const left = new Set(INSTEAD)
+  return {
+    name: 'lean-renderer',
+    apply: (_, { command, isSsrBuild }) => command === 'build' && !isSsrBuild,
+    load(id) {
+      const found = id.includes('/pixi.js/') ? INSTEAD.find(([module]) => module.test(id)) : undefined
+      if (found) left.delete(found)
+      return found?.[1]
+    },
+    buildEnd(error) {
+      // These are private modules, which a new version of the package may have renamed.
+      if (!error && left.size > 0)
+        this.error(`pixi.js has no module ${[...left].map(([module]) => module).join(', ')} any more`)
+    },
+  }
+}
