@@ -49,9 +49,10 @@ class Player {
   /** Minutes at which levels were reached, and the longest spells in seconds. */
   levels: Record<number, number> = {}
   idle = 0
-  longestIdle = 0
+  /** With the minute and the level at which each ended. */
+  longestIdle = { seconds: 0, until: '' }
   lastStep = 0
-  longestStep = 0
+  longestStep = { seconds: 0, until: '' }
 
   get income() {
     return this.houses.reduce((coins, level) => coins + building.row(1700 + level).para, 0) / 60
@@ -93,7 +94,7 @@ class Player {
   /** The same for what changes the island for good. */
   advance(seconds: number, coins: number, change: () => void): boolean {
     if (!this.act(seconds, coins, change)) return false
-    this.longestStep = Math.max(this.longestStep, this.time - this.lastStep)
+    this.longestStep = this.longer(this.longestStep, this.time - this.lastStep)
     this.lastStep = this.time
     return true
   }
@@ -234,7 +235,12 @@ class Player {
       this.clear()
     if (busy) return
     this.pass(1)
-    this.longestIdle = Math.max(this.longestIdle, ++this.idle)
+    this.longestIdle = this.longer(this.longestIdle, ++this.idle)
+  }
+
+  private longer(longest: Player['longestIdle'], seconds: number) {
+    if (seconds <= longest.seconds) return longest
+    return { seconds, until: `minute ${Math.round(this.time / 60)}, level ${this.level}` }
   }
 }
 
@@ -242,9 +248,9 @@ test('the first hour always has something to do, and levels come in good time', 
   const player = new Player()
   for (let turn = 0; player.time < 3600; turn++) player.play(turn)
 
-  // Seconds
-  expect(player.longestIdle).toBeLessThan(15)
-  expect(player.longestStep).toBeLessThan(8 * 60)
+  const { longestIdle, longestStep } = player
+  expect(longestIdle.seconds, `seconds without anything to do until ${longestIdle.until}`).toBeLessThan(15)
+  expect(longestStep.seconds, `seconds without anything new until ${longestStep.until}`).toBeLessThan(8 * 60)
   // Minutes
   for (const [level, from, to] of [
     [2, 1, 4],
