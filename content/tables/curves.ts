@@ -57,8 +57,8 @@ export const weightOf = (playerLevel: number) => Math.max(1, lengthOf(playerLeve
 export const shareOf = (playerLevel: number, share: number) => round(5 * share * experienceOf(playerLevel))
 
 /**
- * A house pays for itself in five minutes, later ones in as much longer as levels take. Two of a level always cost at
- * least as much as one of the next, so that nobody merges to save coins.
+ * A house pays for itself in five minutes, later ones in as much longer as levels take. Merging the first ones also
+ * saves some coins; of the later ones, two of a level cost at least as much as one of the next.
  */
 const housePrices = [0, 50]
 for (let level = 2; level <= HOUSE_LEVELS; level++) {

@@ -1,5 +1,6 @@
 import building from '#/content/tables/island/building'
 import type { CoinTreeRecord } from '#/protocol/coins'
+import { COLLECTOR } from '@/core/const/buildings'
 import { GiftType } from '@/core/const/offers'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { host } from '@/engine'
@@ -25,7 +26,6 @@ const MULTIPLIERS = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 5, 5, 10
 const ENOUGH_FOR_TODAY = '100125'
 
 const COLLECTOR_PRICES = settingText(12001)
-const TOP_COLLECTOR = 6
 const AT_THE_TOP = '100195'
 
 const shakesToday = dailySlice(() => ({ free: 0, paid: 0 }))
@@ -46,7 +46,7 @@ function raiseCollector(player: Player) {
   player.push('PUSH_ACChargeLevel', { collectorSelfMultiple: ++islandOf(player).collectorLevel })
 }
 
-const isAtTop = (player: Player) => islandOf(player).collectorLevel >= TOP_COLLECTOR
+const isAtTop = (player: Player) => islandOf(player).collectorLevel >= COLLECTOR.topLevel
 
 /** The collector's next level, for money. */
 const paidLevel: OfferKind = {

@@ -13,15 +13,12 @@ import { give } from '../player/rewards'
 import { islandOf } from './islands'
 import { works } from './things'
 
-const { BuffType, MapPointType, ResourceType } = GameDefine
+const { BuffType, COLLECTOR, MapPointType, ResourceType } = GameDefine
 
 /** A house keeps the coins of so many cycles while nobody collects them. */
 const ROOM = 10
 /** The chance that a harvest is doubled. */
 const LUCK = 0.05
-/** Seconds that the collector works per level once it is started. */
-const SHIFT = 4 * 3600
-const MOST_SHIFTS = 6
 const BONUSES = settingList(12002)
 
 const rowOf = ({ buildingId }: BuildingRecord) => building.row(buildingId)
@@ -94,16 +91,16 @@ export function wind(player: Player, collector: BuildingRecord): void {
   workUntil(
     player,
     collector,
-    Math.max(collector.proTime, seconds() + SHIFT * islandOf(player).collectorLevel),
+    Math.max(collector.proTime, seconds() + COLLECTOR.shift * islandOf(player).collectorLevel),
   )
 }
 
 /** A friend or a video adds one shift. False without a collector, and when it is full. */
 export function prolong(player: Player): boolean {
   const collector = collectorOf(player)
-  const full = seconds() + MOST_SHIFTS * SHIFT
+  const full = seconds() + COLLECTOR.topLevel * COLLECTOR.shift
   if (!collector || !works(collector) || collector.proTime >= full) return false
-  workUntil(player, collector, Math.min(Math.max(collector.proTime, seconds()) + SHIFT, full))
+  workUntil(player, collector, Math.min(Math.max(collector.proTime, seconds()) + COLLECTOR.shift, full))
   return true
 }
 

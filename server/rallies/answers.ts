@@ -1,4 +1,5 @@
 import building from '#/content/tables/island/building'
+import { BuildingGroup, firstOf } from '@/core/const/buildings'
 import { allianceOf } from '../alliance/Alliance'
 import { muster } from '../battle/forces'
 import type { Answers } from '../core/Feature'
@@ -14,7 +15,7 @@ import { callNeighbours, keepAlliesActive } from './neighbours'
 import { GONE, Rally, ralliesOf } from './Rally'
 import { describeRally } from './records'
 
-const RALLY_HALL = 2501
+const RALLY_HALL = firstOf(BuildingGroup.RALLY_HALL)
 const WAIT_TIMES = settingList(19003)
 
 const NO_HALL = 'assembly_buildinghelpinfo'

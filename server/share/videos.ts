@@ -3,6 +3,7 @@ import { areaWars } from '#/content/tables/world/areaWars'
 import type { LoginReply } from '#/protocol'
 import type { VideoReward } from '#/protocol/share'
 import { GameDefine } from '@/core/const'
+import { ADDED_VIDEOS } from '@/core/const/shares'
 import { ArmyState } from '@/data/home'
 import { dailySlice } from '../core/dailySlice'
 import { did } from '../core/deeds'
@@ -22,8 +23,6 @@ const { ACCharge, Captive, Gold, NewGetDiamond, TreatSoldier } = GameDefine.Vide
 const GOLD = settingList(5012)
 const VIDEOS_A_DAY = setting(5070)
 const HEALINGS_A_DAY = setting(5302)
-/** Beyond the day's videos, the free-gold offer has so many more. */
-const ADDED_VIDEOS = 2
 const ENOUGH_FOR_TODAY = 'video_enough_today'
 
 const videosOf = dailySlice(() => ({ watched: 0, added: 0, healings: 0 }))

@@ -4,7 +4,8 @@ import player_level from '#/content/tables/player/player_level'
 import shop from '#/content/tables/shop/shop'
 import vip_shop from '#/content/tables/shop/vip_shop'
 import type { Reward } from '#/protocol'
-import { GoodType, HOUSES, sizePack } from '@/core/tools/rules/goods'
+import { BuildingGroup } from '@/core/const/buildings'
+import { GoodType, sizePack } from '@/core/tools/rules/goods'
 import { oresIn } from '../bag/packs'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
@@ -42,7 +43,7 @@ function sell(
   amount: number,
 ): Reward {
   const { level } = progressOf(player)
-  const house = building.rows.find(row => row.group === HOUSES && row.level === level)
+  const house = building.rows.find(row => row.group === BuildingGroup.HOUSE && row.level === level)
   const pack = sizePack(good.type, house, setting)
   if (pack?.amount === 0) throw new Refusal(NOT_SOLD)
   if (pack && good.type === GoodType.Experience) {

@@ -4,7 +4,13 @@ import throne_buff, { BOUGHT } from '#/content/tables/throne/throne_buff'
 import throne_gift from '#/content/tables/throne/throne_gift'
 import throne_title from '#/content/tables/throne/throne_title'
 import type { GiftRecord } from '#/protocol/throne'
-import { KINGDOM_NAME, KINGDOM_NOTICE_LENGTH, THRONE_RULERS, ThroneTitle } from '@/core/const/world'
+import {
+  KINGDOM_NAME,
+  KINGDOM_NAME_LENGTH,
+  KINGDOM_NOTICE_LENGTH,
+  THRONE_RULERS,
+  ThroneTitle,
+} from '@/core/const/world'
 import { bonusText, SHARE } from '@/core/tools/rules/bonus'
 import { MailType } from '@/data/mail/MailType'
 import { NO_RIGHT } from '../alliance/rights'
@@ -20,7 +26,6 @@ import { pay } from '../player/purse'
 import { favoursOf, type Kingdom, kingdomOf, subjectOf } from './Kingdom'
 
 const RENAMING = setting(28006)
-const LONGEST_NAME = 10
 /** Seconds that a bought buff runs. */
 export const BUFF_TIME = 1800
 const KING = [ThroneTitle.King]
@@ -76,7 +81,7 @@ export const rulingAnswers = {
 
   THRONE_CHANGE_SERVER_NAME({ player, params: { name } }) {
     const kingdom = ruledBy(player, KING)
-    if (!KINGDOM_NAME.test(name) || name.length > LONGEST_NAME) throw new Refusal('100317')
+    if (!KINGDOM_NAME.test(name) || name.length > KINGDOM_NAME_LENGTH) throw new Refusal('100317')
     if (name === kingdom.name) throw new Refusal('wonder_046')
     pay(player, { gold: RENAMING })
     kingdom.name = name

@@ -1,3 +1,5 @@
+import { BuildingGroup } from '@/core/const/buildings'
+
 /** One line of units: its levels, its looks and the building that trains it. */
 export interface Line {
   /** Ids of the line's units are 10000 × number + level. */
@@ -6,7 +8,7 @@ export interface Line {
   look: string
   /** Row of army_class: 101 land, 201 sea, 301 air. */
   type: 101 | 201 | 301
-  building: { group: number; look: string }
+  building: { group: BuildingGroup; look: string }
   /** Player level at which its building opens. */
   opens: number
   /** All levels share one name; other lines have many. */
@@ -21,7 +23,7 @@ export const LINES: readonly Line[] = [
     number: 1,
     look: 'land',
     type: 101,
-    building: { group: 1040, look: 'factory' },
+    building: { group: BuildingGroup.LAND_BARRACKS, look: 'factory' },
     opens: 1,
     power: 1,
     load: 1,
@@ -30,7 +32,7 @@ export const LINES: readonly Line[] = [
     number: 2,
     look: 'sea',
     type: 201,
-    building: { group: 1100, look: 'naval' },
+    building: { group: BuildingGroup.SEA_BARRACKS, look: 'naval' },
     opens: 10,
     power: 1,
     load: 1,
@@ -39,7 +41,7 @@ export const LINES: readonly Line[] = [
     number: 3,
     look: 'air',
     type: 301,
-    building: { group: 1050, look: 'airfield' },
+    building: { group: BuildingGroup.AIR_BARRACKS, look: 'airfield' },
     opens: 15,
     power: 1,
     load: 1,
@@ -49,7 +51,7 @@ export const LINES: readonly Line[] = [
     number: 4,
     look: 'artillery',
     type: 101,
-    building: { group: 1200, look: 'foundry' },
+    building: { group: BuildingGroup.ARTILLERY_BARRACKS, look: 'foundry' },
     opens: 8,
     power: 1.2,
     load: 0.5,
@@ -59,7 +61,7 @@ export const LINES: readonly Line[] = [
     look: 'freighter',
     oneName: true,
     type: 201,
-    building: { group: 1300, look: 'harbour' },
+    building: { group: BuildingGroup.FREIGHTER_BARRACKS, look: 'harbour' },
     opens: 18,
     power: 0.8,
     load: 2,
@@ -69,7 +71,7 @@ export const LINES: readonly Line[] = [
     look: 'transport',
     oneName: true,
     type: 301,
-    building: { group: 1400, look: 'hangar' },
+    building: { group: BuildingGroup.TRANSPORT_BARRACKS, look: 'hangar' },
     opens: 22,
     power: 0.8,
     load: 2,

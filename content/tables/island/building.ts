@@ -1,3 +1,4 @@
+import { BuildingGroup, BuildingType } from '@/core/const/buildings'
 import { LINES, unitId } from '../army/lines'
 import { float, int, key, keys, picture, text, words } from '../columns'
 import {
@@ -21,7 +22,7 @@ const columns = {
   group: int,
   level: int,
   max_level: int,
-  /** 2 trains units, 4 decoration, 5 floor, 6 house, 7 collector, 10 and up open a feature each. */
+  /** See `BuildingType`. */
   type: int,
   name: words,
   desc: words,
@@ -96,10 +97,10 @@ const houseName = (level: number) =>
   `building_name${level <= 10 ? 1701 : 1701 + 5 * Math.floor((level - 1) / 5)}`
 
 const house = (level: number): Building => ({
-  ...standing(1700, level, `building_house_${level}`),
+  ...standing(BuildingGroup.HOUSE, level, `building_house_${level}`),
   name: houseName(level),
   max_level: HOUSE_LEVELS,
-  type: 6,
+  type: BuildingType.House,
   produce_type: 1,
   // The coin tree compares houses by `para` alone, so their cycles are equally long.
   produce_time: 60,
@@ -119,7 +120,7 @@ const houses: Building[] = [
   // this number.
   {
     ...house(1),
-    id: 1700,
+    id: BuildingGroup.HOUSE,
     level: HOUSE_LEVELS + 1,
     player_level: PLAYER_LEVELS + 1,
     produce_type: 0,
@@ -139,8 +140,8 @@ const barracks = LINES.flatMap(line =>
     return {
       ...standing(group, level, `building_${look}_${level}`),
       max_level: TRAINED.length,
-      type: 2,
-      area: group === 1040 && level === 1 ? 806 : 0,
+      type: BuildingType.Barracks,
+      area: group === BuildingGroup.LAND_BARRACKS && level === 1 ? 806 : 0,
       produce_type: 101,
       // Beginners wait for the first ones with nothing else to do; the last ones take half an hour.
       produce_time: Math.round(8 * 1.33 ** (unit - 1)),
@@ -157,13 +158,13 @@ const barracks = LINES.flatMap(line =>
 )
 
 /** Buildings that open a feature: one level, one of each. */
-const feature = (id: number, type: number, prefab: string, more: Building): Building => ({
-  ...standing(id - 1, 1, prefab),
+const feature = (group: BuildingGroup, type: BuildingType, prefab: string, more: Building): Building => ({
+  ...standing(group, 1, prefab),
   type,
   quality: 3,
   build_count: 1,
   power: 50,
-  order: 40 + Math.floor((id - 1700) / 100),
+  order: 40 + (group - BuildingGroup.HOUSE) / 100,
   ...more,
 })
 
@@ -189,23 +190,43 @@ const bought = (level: number): Building => ({
 })
 
 const features: Building[] = [
-  feature(1801, 7, 'building_shougeji', {
+  feature(BuildingGroup.AUTO_COLLECT, BuildingType.Collector, 'building_shougeji', {
     ...broken(705, 2, 100, 'building_shougeji'),
     atlas_path: 'texture/building_new',
   }),
-  feature(1901, 1, 'building_keyanzhongxin', broken(807, 3, 250, 'building_keyanzhongxin')),
-  feature(2001, 1, 'building_zhengfudalou', broken(707, 4, 400, 'building_zhengfudalou')),
-  feature(2201, 11, 'building_yaoqianshu', broken(606, 5, 700, 'building_yaoqianshu')),
-  feature(2101, 10, 'building_xiuligongchang', broken(605, 6, 1000, 'building_xiuligongchang')),
+  feature(
+    BuildingGroup.SCIENCE,
+    BuildingType.Feature,
+    'building_keyanzhongxin',
+    broken(807, 3, 250, 'building_keyanzhongxin'),
+  ),
+  feature(
+    BuildingGroup.FINANCIAL,
+    BuildingType.Feature,
+    'building_zhengfudalou',
+    broken(707, 4, 400, 'building_zhengfudalou'),
+  ),
+  feature(
+    BuildingGroup.TAXCENTER,
+    BuildingType.CoinTree,
+    'building_yaoqianshu',
+    broken(606, 5, 700, 'building_yaoqianshu'),
+  ),
+  feature(
+    BuildingGroup.HOSPITAL,
+    BuildingType.Hospital,
+    'building_xiuligongchang',
+    broken(605, 6, 1000, 'building_xiuligongchang'),
+  ),
   // With the heroes themselves, whom it recruits.
-  feature(2601, 15, 'building_academy', bought(4)),
-  feature(2401, 1, 'building_market', bought(7)),
-  feature(2701, 16, 'building_store_land', bought(7)),
-  feature(2301, 12, 'building_workshop', bought(8)),
-  feature(2501, 14, 'building_tower', bought(9)),
-  feature(2801, 17, 'building_store_sea', bought(10)),
-  feature(3001, 19, 'building_mine', bought(12)),
-  feature(2901, 18, 'building_store_air', bought(15)),
+  feature(BuildingGroup.ACADEMY, BuildingType.Academy, 'building_academy', bought(4)),
+  feature(BuildingGroup.MALL, BuildingType.Feature, 'building_market', bought(7)),
+  feature(BuildingGroup.LAND_STORE, BuildingType.LandStore, 'building_store_land', bought(7)),
+  feature(BuildingGroup.EQUIPMENT, BuildingType.Equipment, 'building_workshop', bought(8)),
+  feature(BuildingGroup.RALLY_HALL, BuildingType.RallyHall, 'building_tower', bought(9)),
+  feature(BuildingGroup.SEA_STORE, BuildingType.SeaStore, 'building_store_sea', bought(10)),
+  feature(BuildingGroup.MINE, BuildingType.Mine, 'building_mine', bought(12)),
+  feature(BuildingGroup.AIR_STORE, BuildingType.AirStore, 'building_store_air', bought(15)),
 ]
 
 /** Each level of a decoration adds two per cent. Only the best of a family counts, so merging two always pays off. */
@@ -213,7 +234,7 @@ const decoration = (group: number, name: string, buff: number, player_level: num
   range(1, 10, level => ({
     ...standing(group, level, `building_${name}_${level}`),
     max_level: 10,
-    type: 4,
+    type: BuildingType.Ornament,
     buff_id: `${buff}|${200 * level}`,
     buff_max_num: 1,
     build_coin: Math.round(400 * 2.1 ** (level - 1)),
@@ -225,7 +246,7 @@ const decoration = (group: number, name: string, buff: number, player_level: num
 
 const floor = (group: number, name: string, player_level: number): Building => ({
   ...standing(group, 1, `building_floor_${name}`),
-  type: 5,
+  type: BuildingType.OrnamentFloor,
   quality: 1,
   width: 1,
   height: 1,

@@ -1,3 +1,4 @@
+import { BuildingGroup, firstOf } from '@/core/const/buildings'
 import { range } from '../Table'
 import area from './area'
 import building from './building'
@@ -20,11 +21,11 @@ const ruins: Placed[] = building.rows
 const FIRST_AREA = 805
 const areas = [706, 806]
 /** The opening story shows the factory in the middle of the screen, and the first units beside it. */
-const buildings: Placed[] = [{ id: 1041, x: 21, y: 23 }]
+const buildings: Placed[] = [{ id: firstOf(BuildingGroup.LAND_BARRACKS), x: 21, y: 23 }]
 const broken: Placed[] = [
-  { id: 1701, x: 16, y: 20 },
-  { id: 1701, x: 18, y: 22 },
-  { id: 1701, x: 16, y: 24 },
+  { id: firstOf(BuildingGroup.HOUSE), x: 16, y: 20 },
+  { id: firstOf(BuildingGroup.HOUSE), x: 18, y: 22 },
+  { id: firstOf(BuildingGroup.HOUSE), x: 16, y: 24 },
   ...ruins,
 ]
 const units: Placed[] = [

@@ -1,3 +1,4 @@
+import { BuildingGroup } from '@/core/const/buildings'
 import { WAYS } from './ways'
 
 /** What a quest asks for, by the client's numbers. */
@@ -47,14 +48,14 @@ const FEATURE_LOOKS: Record<keyof typeof FEATURE, Look> = {
 }
 /** Buildings that stand broken are repaired, not built. */
 const REPAIRS: Record<number, keyof typeof WAYS | undefined> = {
-  1800: 'repairCollector',
-  1900: 'repairLaboratory',
-  2100: 'repairHospital',
-  2200: 'repairCoinTree',
+  [BuildingGroup.AUTO_COLLECT]: 'repairCollector',
+  [BuildingGroup.SCIENCE]: 'repairLaboratory',
+  [BuildingGroup.HOSPITAL]: 'repairHospital',
+  [BuildingGroup.TAXCENTER]: 'repairCoinTree',
 }
 
 const familyWording = (group: number, count: number) =>
-  REPAIRS[group] ? '_repair' : count === 1 && group !== 1700 ? '_one' : ''
+  REPAIRS[group] ? '_repair' : count === 1 && group !== BuildingGroup.HOUSE ? '_one' : ''
 
 export interface Asked {
   condition: Condition | typeof ASK.tried
@@ -65,7 +66,7 @@ export interface Asked {
   guide_group: number
 }
 
-/** `ask('family', 1700, 3)`: three houses. */
+/** `ask('family', BuildingGroup.HOUSE, 3)`: three houses. */
 export function ask(
   what: Exclude<keyof typeof ASK, 'tried'>,
   condition_id: number,

@@ -1,3 +1,4 @@
+import { BuildingGroup } from '@/core/const/buildings'
 import { int, key, text, words } from '../columns'
 import { UNIT_LEVELS } from '../curves'
 import { type RowSource, table } from '../Table'
@@ -68,7 +69,7 @@ const world = (id: number, group: number, next: number) =>
  * Upper limits: the finger looks for the lowest pair of houses, and for the highest of units, below these rows. Without a
  * pair it looks for the card of the same number in the build bar, so for buildings it has to be a family's.
  */
-const [HOUSES, BEST_UNIT] = [1700, 10000 + UNIT_LEVELS]
+const [HOUSES, BEST_UNIT] = [BuildingGroup.HOUSE, 10000 + UNIT_LEVELS]
 const LAND_ARMY = 101
 /** The finger points at the building's picture, since the hand covers what lies below its tip: there stand name and price. */
 const BUILDING_CARDS = { ui_name: 'BuildingListPanel', button_name: 'content', offset_y: 80 }

@@ -1,3 +1,4 @@
+import { BuildingGroup } from '@/core/const/buildings'
 import { int, key, picture, words } from '../columns'
 import { experienceOf, income, lesson, weightOf } from '../curves'
 import { type Gift, gift, type Reward } from '../goods/gift'
@@ -5,18 +6,38 @@ import { range, table } from '../Table'
 import { ASK, ask, askToTry } from './conditions'
 import { at, type Quest, questsFrom, tasksFor } from './later'
 
+const {
+  ACADEMY,
+  AIR_BARRACKS,
+  AIR_STORE,
+  AUTO_COLLECT,
+  EQUIPMENT,
+  FREIGHTER_BARRACKS,
+  HOSPITAL,
+  HOUSE,
+  LAND_STORE,
+  MALL,
+  MINE,
+  RALLY_HALL,
+  SCIENCE,
+  SEA_BARRACKS,
+  SEA_STORE,
+  TAXCENTER,
+  TRANSPORT_BARRACKS,
+} = BuildingGroup
+
 /** The first hour's red thread. The first quest shows before all others. */
 const FIRST: Quest[] = [
-  at(1, ask('family', 1700, 1)),
-  at(1, ask('family', 1700, 3)),
+  at(1, ask('family', HOUSE, 1)),
+  at(1, ask('family', HOUSE, 3)),
   at(1, ask('trained', 101, 3)),
   at(2, ask('unit', 10004, 1)),
   at(2, ask('building', 1702, 1)),
   at(2, ask('areas', 0, 4)),
-  at(2, ask('family', 1800, 1)),
+  at(2, ask('family', AUTO_COLLECT, 1)),
   at(3, ask('building', 1703, 1)),
   at(3, ask('areas', 0, 5)),
-  at(3, ask('family', 1900, 1)),
+  at(3, ask('family', SCIENCE, 1)),
   at(5, ask('beaten', 0, 3)),
   at(5, ask('gathered', 7, 500)),
   at(6, ask('research', 310006, 1)),
@@ -68,11 +89,11 @@ export const questRewards: Reward[] = quests.map((quest, i) => gift(1001 + i, pa
 export const CHAPTERS: Quest[][] = [
   [
     // Done by the time the chapter opens, so that it begins with a claim.
-    at(3, ask('family', 1700, 3)),
+    at(3, ask('family', HOUSE, 3)),
     at(3, ask('areas', 0, 4)),
-    at(3, ask('family', 1800, 1)),
+    at(3, ask('family', AUTO_COLLECT, 1)),
     at(3, ask('areas', 0, 5)),
-    at(3, ask('family', 1900, 1)),
+    at(3, ask('family', SCIENCE, 1)),
   ],
   [
     at(4, ask('research', 300002, 1)),
@@ -82,44 +103,44 @@ export const CHAPTERS: Quest[][] = [
     at(4, ask('unit', 10005, 1)),
     at(4, ask('areas', 0, 6)),
     at(5, ask('areas', 0, 7)),
-    at(5, ask('family', 2200, 1)),
+    at(5, ask('family', TAXCENTER, 1)),
     at(5, ask('beaten', 0, 1)),
   ],
   [
     at(6, ask('beatLevel', 0, 3)),
-    at(6, ask('family', 2600, 1)),
+    at(6, ask('family', ACADEMY, 1)),
     at(6, askToTry('recruited')),
     at(6, ask('areas', 0, 8)),
-    at(6, ask('family', 2100, 1)),
+    at(6, ask('family', HOSPITAL, 1)),
     at(7, ask('building', 1704, 1)),
     at(7, ask('beaten', 0, 2)),
   ],
   [
     // The buildings that open one after the other in these levels, and what they are there for.
     at(8, ask('research', 300003, 1)),
-    at(8, ask('family', 2400, 1)),
-    at(8, ask('family', 2700, 1)),
+    at(8, ask('family', MALL, 1)),
+    at(8, ask('family', LAND_STORE, 1)),
     at(8, ask('gathered', 7, 50)),
-    at(9, ask('family', 2300, 1)),
+    at(9, ask('family', EQUIPMENT, 1)),
     at(9, ask('trained', 101, 5)),
-    at(9, ask('family', 2500, 1)),
+    at(9, ask('family', RALLY_HALL, 1)),
     // Room for the rest
     at(10, ask('areas', 0, 10)),
     at(10, ask('building', 1705, 1)),
-    at(10, ask('family', 1100, 1)),
-    at(10, ask('family', 2800, 1)),
+    at(10, ask('family', SEA_BARRACKS, 1)),
+    at(10, ask('family', SEA_STORE, 1)),
     at(11, ask('beatLevel', 0, 6)),
     at(11, ask('power', 0, 5000)),
-    at(12, ask('family', 3000, 1)),
+    at(12, ask('family', MINE, 1)),
     at(12, ask('beaten', 0, 20)),
     at(13, ask('building', 1708, 1)),
   ],
   [
     ...tasksFor(16, 32),
-    at(15, ask('family', 1050, 1)),
-    at(15, ask('family', 2900, 1)),
-    at(18, ask('family', 1300, 1)),
-    at(22, ask('family', 1400, 1)),
+    at(15, ask('family', AIR_BARRACKS, 1)),
+    at(15, ask('family', AIR_STORE, 1)),
+    at(18, ask('family', FREIGHTER_BARRACKS, 1)),
+    at(22, ask('family', TRANSPORT_BARRACKS, 1)),
   ].sort((a, b) => a.at - b.at),
 ]
 

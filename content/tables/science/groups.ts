@@ -1,3 +1,4 @@
+import { BuildingGroup } from '@/core/const/buildings'
 import { LINES } from '../army/lines'
 
 /** What a research group raises: `offers` the level that the build bar sells, `merges` the level up to
@@ -35,7 +36,7 @@ const [land, sea, air, artillery, freighter, transport] = LINES.map(line => line
   number,
   number,
 ]
-const HOUSES = 1700
+const HOUSES = BuildingGroup.HOUSE
 
 export const GROUPS: readonly Group[] = [
   mergesBuildings(310000, 1, 1, HOUSES),

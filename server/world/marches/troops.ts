@@ -1,11 +1,11 @@
 import army from '#/content/tables/army/army'
+import { BuffType } from '@/core/const/buffs'
 import { heroFactor } from '../../battle/bonuses'
 import { type Force, unitsIn } from '../../battle/forces'
 import type { Player } from '../../core/Player'
 import { withEffects } from '../../player/buffs'
 
-/** The type of the buffs that raise what an army carries. */
-const LOAD = 159
+const { ArmyLoad } = BuffType
 
 /** Marks a force's units and heroes as away on a march, or as at home again, and tells their owner. */
 export function setAway(owner: Player, force: Force, isAway: boolean): void {
@@ -22,5 +22,5 @@ export function loadOf(owner: Player, force: Force, ofCoins: boolean): number {
     (load, { armyId }) => load + army.row(armyId)[ofCoins ? 'load_coin' : 'load'],
     0,
   )
-  return Math.floor(withEffects(owner, LOAD, sum) * heroFactor(force.heroes, LOAD))
+  return Math.floor(withEffects(owner, ArmyLoad, sum) * heroFactor(force.heroes, ArmyLoad))
 }

@@ -24,6 +24,8 @@ export const BuffType = {
   /** Members of a rally. */
   AllianceAssemlby: 139,
   MarchArmyMax: 141,
+  /** What an army carries home. */
+  ArmyLoad: 159,
   /** Purchase limit of the coin panel's offers. */
   ShopBuyGold: 142,
   WorldGatherSpeed: 143,

@@ -51,3 +51,6 @@ export enum IShareErrorCode {
 }
 /** The gift for new players: two units, and the gold that it costs without an invited friend. */
 export const WELCOME_REWARD = { units: [30009, 20015], price: 300 } as const
+
+/** Beyond the day's videos, the free-gold offer has so many more. */
+export const ADDED_VIDEOS = 2

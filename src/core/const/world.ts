@@ -86,6 +86,7 @@ export const THRONE_RULERS: readonly number[] = [ThroneTitle.King, ThroneTitle.C
 
 /** Chinese characters, Latin letters and digits. */
 export const KINGDOM_NAME = /^[\u4e00-\u9fa5A-Za-z0-9]+$/
+export const KINGDOM_NAME_LENGTH = 10
 export const KINGDOM_NOTICE_LENGTH = 160
 
 /** The folder of the monsters' models. */

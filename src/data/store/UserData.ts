@@ -113,7 +113,8 @@ export interface UserData extends AllOf<typeof PARTS> {}
 
 /**
  * All that the client knows of its player: one flat record for its readers, made of a class for each subject.
- * Only its own methods change it. They store first and emit afterwards, so a listener finds the new state.
+ * What others listen to changes only by its own methods: they store first and emit afterwards, so a listener finds the new
+ * state. A single value to which nobody listens, such as the island's zoom, may be written by the feature that owns it.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor takes over the fields of all parts
 export class UserData {

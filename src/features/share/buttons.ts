@@ -1,5 +1,6 @@
 import { SceneName } from '@/boot/scenes'
 import { EventId, GameDefine } from '@/core/const'
+import { ADDED_VIDEOS } from '@/core/const/shares'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { service, withService } from '@/framework/service'
@@ -8,9 +9,8 @@ import type { Entry } from '@/ui/slots'
 
 const { FunctionKey, ILumCanUseShareType, ILumShareType, LocalDataKey, LumSharePoint } = GameDefine
 
-/** Videos for gold a day, and how many more the free-gold button adds. */
+/** Videos for gold a day. */
 const GOLD_VIDEOS = 10
-const ADDED_VIDEOS = 2
 /** The setting with the levels at which the video button shows: from, and below. */
 const VIDEO_LEVELS = 5403
 

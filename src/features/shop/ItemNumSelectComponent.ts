@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { BuildingGroup, firstOf } from '@/core/const/buildings'
 import { KnownItem } from '@/core/const/items'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
@@ -48,9 +49,9 @@ const CURRENCIES: Record<number, GameDefine.ResourceType | undefined> = {
   [GoodType.Alliance]: ResourceType.Honor,
 }
 const [AFFORDABLE, TOO_DEAR] = [Color.fromHex('000000'), Color.fromHex('d92f2f')]
-/** This item also comes from the workshop, which the go-to button leads to. */
+/** This item also comes from the mine, which the go-to button leads to. */
 const ENHANCEMENT_BOX = KnownItem.enhancementBox
-const WORKSHOP = { buildingId: 3001, group: 3000, buildGuide: 801 }
+const MINE = { buildingId: firstOf(BuildingGroup.MINE), group: BuildingGroup.MINE, buildGuide: 801 }
 
 /** Chooses how many of a good to buy, in whichever shop. It closes at the press; the shop shows the result. */
 export class ItemNumSelectComponent extends BaseUI {
@@ -111,10 +112,10 @@ export class ItemNumSelectComponent extends BaseUI {
   }
 
   gotoClick(): void {
-    const workshop = DATA.UserData.getBuildingByBuildingId(WORKSHOP.buildingId)
-    if (workshop) return UI.OpenUI('strengthenPanel', workshop)
+    const mine = DATA.UserData.getBuildingByBuildingId(MINE.buildingId)
+    if (mine) return UI.OpenUI('strengthenPanel', mine)
     UI.CloseAllUI()
-    findService('taskGuide')?.StartSpecialGuide(WORKSHOP.buildGuide, WORKSHOP.group)
+    findService('taskGuide')?.StartSpecialGuide(MINE.buildGuide, MINE.group)
   }
 
   private get type(): number {

@@ -1,9 +1,8 @@
 import type { Id } from '#/protocol/core'
+import { BuildingType } from '@/core/const/buildings'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
-
-const ARMY_BUILDING = 2
 
 /** A unit in a building's queue. Its figures follow the store. */
 export class Trainee {
@@ -34,7 +33,7 @@ export class Trainee {
 
 /** All units in training, in the order of the store. The server may still have to hand over one whose time is up. */
 export const allTrainees = (): Trainee[] =>
-  DATA.UserData.Buildings.filter(({ Data }) => Data.type === ARMY_BUILDING).flatMap(building =>
+  DATA.UserData.Buildings.filter(({ Data }) => Data.type === BuildingType.Barracks).flatMap(building =>
     building.CurProductIds.map(id => new Trainee(building, id)),
   )
 

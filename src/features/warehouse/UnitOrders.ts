@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { BuildingGroup, firstOf } from '@/core/const/buildings'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import type { ArmyData } from '@/data/home'
@@ -12,7 +13,11 @@ import { Asker } from '@/ui/controls'
 
 const { Land, Sea, Air } = GameDefine.ArmyType
 /** A unit that is put out stands near the building of this row. */
-const STORE_BUILDINGS: Record<number, number> = { [Land]: 2701, [Sea]: 2801, [Air]: 2901 }
+const STORE_BUILDINGS: Record<number, number> = {
+  [Land]: firstOf(BuildingGroup.LAND_STORE),
+  [Sea]: firstOf(BuildingGroup.SEA_STORE),
+  [Air]: firstOf(BuildingGroup.AIR_STORE),
+}
 
 /** What the player can do with one stored unit. The changes arrive as pushes. */
 export class UnitOrders {

@@ -1,5 +1,7 @@
 // What tile popups test before a march or a scout. A check that fails has told the player why, so they chain with &&.
+
 import { GameDefine } from '@/core/const'
+import { BuildingGroup, firstOf } from '@/core/const/buildings'
 import { setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
@@ -9,7 +11,7 @@ const { FunctionKey } = GameDefine
 
 /** The row of "data_config" with a scout's energy. */
 const SCOUT_ENERGY = 17004
-const RALLY_HALL = 2501
+const RALLY_HALL = firstOf(BuildingGroup.RALLY_HALL)
 
 /** Returns `holds`, after the tip when it is false. */
 export function check(holds: boolean, tipId: string, ...args: (string | number)[]): boolean {

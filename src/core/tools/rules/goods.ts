@@ -33,8 +33,6 @@ export const isCoinPack = (type: number): boolean => type === GoodType.Coins || 
 export const COIN_PACK_ID = 13
 /** What the quantity dialog offers of a good without a limit. */
 export const MOST_AT_ONCE = 99
-/** The building group whose row of the player's level sizes the packs. */
-export const HOUSES = 1700
 
 const COINS_FOR_EXPERIENCE = 5
 

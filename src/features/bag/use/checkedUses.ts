@@ -1,5 +1,7 @@
 // Uses of items that depend on the player's state: each checks first, then asks, refuses or goes ahead.
+
 import { GameDefine } from '@/core/const'
+import { BuildingGroup } from '@/core/const/buildings'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -12,7 +14,7 @@ import { CONFIRM, tip, UI } from '@/ui'
 import { type Order, SureUseItem } from './Order'
 
 /** Building groups. */
-const [LABORATORY, HOSPITAL] = [1900, 2100]
+const { HOSPITAL, SCIENCE: LABORATORY } = BuildingGroup
 
 const hasIntact = (group: number) =>
   DATA.UserData.getBuildingArrayByBuildingGroup(group).some(({ Broken }) => Broken === 0)

@@ -14,7 +14,6 @@ const { Attacker, Defender } = NBattleForces
 /** The row of "data_config" with the ratios at which the comparison's levels end. */
 const LEVEL_RATIOS = 13001
 const COIN = 1
-const LOAD_BUFF = 159
 
 const total = (force: NBattleForces, valueOfUnit: (unit: BattleItemCoreData) => number) =>
   NBattleModel.instance.unitsOf(force).reduce((sum, unit) => sum + valueOfUnit(unit.BattleItemCoreData), 0)
@@ -38,7 +37,8 @@ export function gathering(itemId: Id = 0): { load: number; seconds: number } {
   const factor = (type: number, para1?: number) =>
     1 + service('heroes').getSkillSum(NBattleModel.instance.attackerHeros, type, para1) / PER_CENT
   const load =
-    factor(LOAD_BUFF) * total(Attacker, unit => (kind === COIN ? unit.armyCfg.load_coin : unit.load))
+    factor(GameDefine.BuffType.ArmyLoad) *
+    total(Attacker, unit => (kind === COIN ? unit.armyCfg.load_coin : unit.load))
   const coinSpeed = TABLE.getTableDataById('player_level', DATA.UserData.Level)?.gather_coin_speed ?? 0
   const speed =
     factor(GameDefine.BuffType.WorldGatherSpeed, kind) * (kind === COIN ? coinSpeed : resource.gather_speed)

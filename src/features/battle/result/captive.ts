@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { BuildingGroup } from '@/core/const/buildings'
 import { DATA } from '@/data'
 import { service, withService } from '@/framework/service'
 import { FWSTool } from '@/framework/tool'
@@ -7,7 +8,7 @@ const { ILumShareType, LumSharePoint, GuideState, VideoRewardType } = GameDefine
 
 const FROM_LEVEL = 8
 /** The building group that a captured unit needs, keyed by the first digit of its army id. */
-const HOMES: Record<string, number> = { 2: 1100, 3: 1050 }
+const HOMES: Record<string, number> = { 2: BuildingGroup.SEA_BARRACKS, 3: BuildingGroup.AIR_BARRACKS }
 
 /** Calls back if the player may have one of the beaten units for a share or a video. */
 export function askForCaptive(offer: (isShare: boolean) => void): void {

@@ -1,11 +1,12 @@
+import { COLLECTOR } from '@/core/const/buildings'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { DATA } from '@/data'
 
-export const TOP_LEVEL = 6
+export const TOP_LEVEL = COLLECTOR.topLevel
 /** Seconds that each level adds to the player's own charge; a friend's help or a video brings as much. */
-export const BLOCK = 14_400
+export const BLOCK = COLLECTOR.shift
 const BONUSES = 12002
 const COLLECTOR_BUFF = 921010
 

@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { BuildingGroup, firstOf } from '@/core/const/buildings'
 import { KnownItem } from '@/core/const/items'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
@@ -54,7 +55,7 @@ export class GetCoinPanel extends BaseUI {
   itemYields!: Node
 
   private readonly _targetBagItemID = KnownItem.treeCoin
-  private readonly _targetShuishouBingID = 2201
+  private readonly _targetShuishouBingID = firstOf(BuildingGroup.TAXCENTER)
   private _maxBuyCounts = 99
   private _shopItemNums = 1
   private _shopConfig: RowOf<'shop'> | null = null

@@ -21,7 +21,7 @@ import { findService, service } from '@/framework/service'
 import { BaseUI, confirmGold, hasGold, tip, UI } from '@/ui'
 import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 import { freeShakesADay, paidShakesADay, shakesADay } from '../shakesADay'
-import { canBuildHouses, fillPercent, HOUSES, isTreeOpen } from './houses'
+import { canBuildHouses, fillPercent, isTreeOpen } from './houses'
 import type { MultiplierDrums } from './MultiplierDrums'
 import type { Shake } from './TreeRequests'
 
@@ -104,7 +104,7 @@ export class CoinTreeComponent extends BaseUI {
     const finger = findService('taskGuide')
     this.close()
     finger?.ResetGuide()
-    finger?.StartSpecialGuide(GameDefine.TaskGuideId.BuildBuilding, HOUSES)
+    finger?.StartSpecialGuide(GameDefine.TaskGuideId.BuildBuilding, GameDefine.BuildingGroup.HOUSE)
   }
 
   getCoinClick(): void {

@@ -1,3 +1,4 @@
+import { BuildingGroup, firstOf } from '@/core/const/buildings'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -27,11 +28,11 @@ import { FIRST_LEVEL, getConditionIsOk } from './verdict'
 
 /** The hint text and the repairable ruin of each early area, by area id. */
 const FINDS: Record<number, [text: string, buildingId: number]> = {
-  705: ['100237', 1801],
-  807: ['100238', 1901],
-  707: ['100239', 2001],
-  606: ['100240', 2201],
-  605: ['100241', 2101],
+  705: ['100237', firstOf(BuildingGroup.AUTO_COLLECT)],
+  807: ['100238', firstOf(BuildingGroup.SCIENCE)],
+  707: ['100239', firstOf(BuildingGroup.FINANCIAL)],
+  606: ['100240', firstOf(BuildingGroup.TAXCENTER)],
+  605: ['100241', firstOf(BuildingGroup.HOSPITAL)],
 }
 /** Seconds between two hints. */
 const PAUSE = { least: 7, more: 10 }

@@ -10,28 +10,26 @@ import { UI } from '@/ui'
 import type { BuildingItem } from './BuildingItem'
 
 const { BuildingGroup, BuildingType, FunctionKey } = GameDefine
-const { FINANCIAL, SCIENCE } = BuildingGroup
-const COIN_TREE = 11
-const ENHANCING = 12
+const { FINANCIAL, MALL, RALLY_HALL, SCIENCE } = BuildingGroup
 /** The description opens so many pixels above the building. */
 const ABOVE = 216
 
 /** Which button a building has, by its row's type and by its group. */
 const BY_TYPE: Record<number, GameDefine.PropertyKey> = {
-  10: 'BtnHospital',
-  [COIN_TREE]: 'BtnMoneyTree',
-  [ENHANCING]: 'BtnArmyEnhance',
-  15: 'BtnHero',
-  16: 'BtnWareHorse',
-  17: 'BtnWareHorse',
-  18: 'BtnWareHorse',
-  19: 'BtnStrengthen',
+  [BuildingType.Hospital]: 'BtnHospital',
+  [BuildingType.CoinTree]: 'BtnMoneyTree',
+  [BuildingType.Equipment]: 'BtnArmyEnhance',
+  [BuildingType.Academy]: 'BtnHero',
+  [BuildingType.LandStore]: 'BtnWareHorse',
+  [BuildingType.SeaStore]: 'BtnWareHorse',
+  [BuildingType.AirStore]: 'BtnWareHorse',
+  [BuildingType.Mine]: 'BtnStrengthen',
 }
 const BY_GROUP: Record<number, GameDefine.PropertyKey> = {
   [SCIENCE]: 'BtnScience',
   [FINANCIAL]: 'BtnGrowthNode',
-  2400: 'BtnTreasureBox',
-  2500: 'BtnAllianceAssistance',
+  [MALL]: 'BtnTreasureBox',
+  [RALLY_HALL]: 'BtnAllianceAssistance',
 }
 /** The buttons that the finger knows, by its names. */
 const GUIDED: Record<string, GameDefine.PropertyKey> = {
@@ -56,13 +54,13 @@ export class BuildingButtons {
     const key = BY_GROUP[group] ?? BY_TYPE[type]
     if (!key || (this.map?.VisitHome && key !== 'BtnTreasureBox')) return
     this.featureButton ??= this.NodeByKey(key, this.InitBtnLayout())
-    if (type === ENHANCING) this.EnhanceUpdate()
-    if (type === COIN_TREE) service('coinTree').GetSharkMoneyTreeData()
+    if (type === BuildingType.Equipment) this.EnhanceUpdate()
+    if (type === BuildingType.CoinTree) service('coinTree').GetSharkMoneyTreeData()
   }
 
   /** Shows the equipment building's button while it is selected, or when equipment needs attention. */
   EnhanceUpdate(this: BuildingItem): void {
-    if (this.ItemData?.type !== ENHANCING) return
+    if (this.ItemData?.type !== BuildingType.Equipment) return
     const { UserData } = DATA
     const [queue] = UserData.getOrderQueuesByType(2)
     if (!queue && !this.Holding) return this.NodeActive(this.featureButton, false)

@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { BuildingGroup } from '@/core/const/buildings'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -17,9 +18,9 @@ const { Coin, Oil } = GameDefine.ResourceType
 const QUEUE = 2005
 /** What the portal edition's adviser says about barracks that stand idle, by their group. */
 const IDLE_TIPS: Record<number, string> = {
-  1040: 'e_PeltoEventType_Army1',
-  1100: 'e_PeltoEventType_Army2',
-  1050: 'e_PeltoEventType_Army3',
+  [BuildingGroup.LAND_BARRACKS]: 'e_PeltoEventType_Army1',
+  [BuildingGroup.SEA_BARRACKS]: 'e_PeltoEventType_Army2',
+  [BuildingGroup.AIR_BARRACKS]: 'e_PeltoEventType_Army3',
 }
 
 const owned = (kind: number) => DATA.UserData.Resource.getResource(kind)

@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { firstOf } from '@/core/const/buildings'
 import { DATA } from '@/data'
 import type { BuildingData } from '@/data/home'
 import { CONST_FIRST_ARMY_BUILDING_ID, UnLockBuildingIds } from '@/features/tutorial'
@@ -10,7 +11,7 @@ import type { BuildingItem } from './BuildingItem'
 
 const { BuildingGroup, GuideState } = GameDefine
 const { AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER } = BuildingGroup
-const COLLECTOR = 1801
+const COLLECTOR = firstOf(AUTO_COLLECT)
 /** Ruins that the finger points out when the player may repair them. */
 const POINTED: readonly number[] = [AUTO_COLLECT, FINANCIAL, HOSPITAL, SCIENCE, TAXCENTER]
 const POINT_EVERY = 5

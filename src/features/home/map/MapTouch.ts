@@ -16,9 +16,9 @@ import type { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
 import { itemUnder } from './itemUnder'
 
-const { BaseItemType, GuideState, MapPointType, UserSettingKey } = GameDefine
+const { BaseItemType, BuildingType, GuideState, MapPointType, UserSettingKey } = GameDefine
 /** Buildings of these types can be dragged without being picked first: barracks and houses. */
-const EASY: readonly (number | undefined)[] = [2, 6]
+const EASY: readonly (number | undefined)[] = [BuildingType.Barracks, BuildingType.House]
 /** A touch that moves further than this, in screen pixels, is not a tap. */
 const STILL = 5
 /** Seconds after which a resting touch becomes a long press, and the player level that enables it. */

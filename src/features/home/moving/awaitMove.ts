@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { BuildingGroup, firstOf } from '@/core/const/buildings'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { type ArmyData, BuildingData } from '@/data/home'
@@ -11,7 +12,7 @@ import { WorkerMsgs } from '../worker'
 type Stored = BuildingData | ArmyData
 
 /** Id of the auto-collector, where the idle worker waits. */
-const COLLECTOR = 1801
+const COLLECTOR = firstOf(BuildingGroup.AUTO_COLLECT)
 
 /** The numbers of a thing's moves: the last one asked for, the last one answered, and the last one that succeeded. */
 const counts = new WeakMap<Stored, { asked: number; answered: number; done: number }>()

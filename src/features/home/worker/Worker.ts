@@ -1,4 +1,5 @@
 import { GameConst, GameDefine } from '@/core/const'
+import { BuildingGroup, firstOf } from '@/core/const/buildings'
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -51,7 +52,7 @@ export class Worker extends FWSComponent {
   HelpNode!: Node
   /** What the tutorial's hand points at. */
   GuideNode!: Node
-  private readonly _autoCollectBuildingID = 1801
+  private readonly _autoCollectBuildingID = firstOf(BuildingGroup.AUTO_COLLECT)
   private _tobeWorkContent: WorkContent | null = null
   private _workDirStr: GameDefine.WorkerDir = WorkerDir.LeftUp
 

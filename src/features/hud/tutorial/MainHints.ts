@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { BuildingGroup } from '@/core/const/buildings'
 import { TABLE } from '@/core/table'
 import { Button, moveTo, type Node, point, runAction, toWorld } from '@/engine'
 import { isCovered } from '@/features/tutorial'
@@ -10,7 +11,7 @@ import type { MainSlots } from '../slots/MainSlots'
 /** The first row of the dialog that ends each tutorial. */
 const VICTORY = { story: 209, classic: 10 }
 /** The finger's row for the first house, and that building's group. */
-const FIRST_HOUSE = { guide: 3801, group: 1700 }
+const FIRST_HOUSE = { guide: 3801, group: BuildingGroup.HOUSE }
 const RISE = { seconds: 0.3, locked: 0.5 }
 const QUEST_HAND_SECONDS = 5
 

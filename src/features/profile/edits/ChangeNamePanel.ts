@@ -1,5 +1,6 @@
 import { EventId } from '@/core/const'
 import { ChangeNameType, changePrice, LONGEST_NAME } from '@/core/const/profile'
+import { KINGDOM_NAME_LENGTH } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
@@ -34,7 +35,7 @@ const MODES: Record<ChangeNameType, Mode> = {
   [ChangeNameType.THRONE]: {
     cost: () => setting(28006),
     content: 'kingdom_069',
-    longest: 10,
+    longest: KINGDOM_NAME_LENGTH,
     event: 'ChangeThroneName',
   },
 }

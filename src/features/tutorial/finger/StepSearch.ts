@@ -34,9 +34,9 @@ export interface Found {
 /** The steps that lead to one building: its group, the button that follows, and the tip when there is none. */
 const BUILDINGS: Record<number, [group: number, button: string, textId: string]> = {
   [StepType.Collector]: [BuildingGroup.AUTO_COLLECT, '', '100500'],
-  [StepType.CoinTree]: [2200, 'MoneyTree', 'public100'],
+  [StepType.CoinTree]: [BuildingGroup.TAXCENTER, 'MoneyTree', 'public100'],
   [StepType.Hospital]: [BuildingGroup.HOSPITAL, 'Hospital', 'public250'],
-  [StepType.Mine]: [3000, 'Strengthen', 'public300'],
+  [StepType.Mine]: [BuildingGroup.MINE, 'Strengthen', 'public300'],
 }
 
 const found = (node: Node | null | undefined, pointer: Found['pointer']) => (node ? { node, pointer } : null)

@@ -1,3 +1,4 @@
+import { BuildingGroup } from '@/core/const/buildings'
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
 import { openScience } from '@/features/science'
@@ -7,7 +8,7 @@ import { MARCHES } from './Marches'
 
 /** The research that adds a march, and the family of the building in which it is done. */
 const SCIENCE_GROUP = 324000
-const LABORATORY = 1900
+const LABORATORY = BuildingGroup.SCIENCE
 
 const canBuyCard = () => service('exchange').isMonthlyCardCanBuy() ?? false
 const buyCard = () => service('exchange').buyMonthlyCard()
