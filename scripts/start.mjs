@@ -7,8 +7,9 @@ import { existsSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { ensureInstalled, root } from './setup.mjs'
 
+/** Port 0 is any free one: the browser tests and `npm run look` take it. */
 const port = Number(process.env.PORT || 8080)
-if (!Number.isInteger(port) || port < 1 || port > 65535)
+if (!Number.isInteger(port) || port < 0 || port > 65535)
   fail(`PORT=${process.env.PORT} is no port: PORT=8080 npm start`)
 let open
 const game = new Promise(resolve => (open = resolve))
