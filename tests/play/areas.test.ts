@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
+import { ArmyState } from '@/data/home'
 import type { PveVsPanel } from '@/features/home/areas/PveVsPanel'
 import type { UnLockTile } from '@/features/home/areas/UnLockTile'
 import type { Movable } from '@/features/home/items/Movable'
@@ -141,6 +142,29 @@ test('a fight for an area can be lost: the guards stay, and the wounded unit is 
   press(Pos).lift()
   await game.wait(8)
   expect(user.getArmyByArmyUuid(Id)!.CanBattle).toBe(true)
+})
+
+test('whoever has lost, and has no fit unit left, is shown first whom to mend, and then which two to merge', async () => {
+  const { game, client, map, user, tap, press } = await coast()
+  const others = game.island.troops.filter(({ armyId }) => armyId !== 30003)
+  for (const unit of others) unit.state = ArmyState.Injured
+  game.push('ARMY_INFO_LIST', { updateArmys: others })
+  await tap(GUARDED)
+  game.tap('Fight')
+  await place(game, 30003)
+  await fightWith(game)
+  const hands: unknown[] = []
+  client.EVENT.on('ShowGuideTips', node => hands.push(node))
+  client.EVENT.on('ShowGuideMoveTips', ({ sNode, eNode }) => hands.push(sNode, eNode))
+  await leaveResult(game)
+  const shown = () => hands.splice(0).map(node => map.ArmyItems.find(item => item.node === node)!)
+  const [hurt, ...more] = shown()
+  expect([hurt?.Injured, more]).toEqual([true, []])
+  press(hurt!.Pos).lift()
+  await game.wait(8)
+  const [one, twin] = shown()
+  expect(user.Armys.every(({ Injured }) => !Injured)).toBe(true)
+  expect([one?.ItemId, one !== twin]).toEqual([twin?.ItemId, true])
 })
 
 test('a beginner is told that land comes later', async () => {

@@ -91,12 +91,13 @@ export class Follower extends Pupil {
     return 'clear'
   }
 
-  /** After a defeat he merges the pair that he is shown, and has the wounded mended, as his first hero has told him. */
+  /** After a defeat he has the wounded mended where the hand points, and merges the pair that it shows then. */
   private async learn(): Promise<void> {
     await this.game.wait(1)
     await this.act()
     const hurt = this.game.client.service('ui').HomeMap!.ArmyItems.find(({ Injured }) => Injured)
     if (hurt) await this.tapOnMap(hurt.node, hurt.ItemNode)
+    await this.act()
   }
 
   /** Lets the worker do what he does where one taps. */

@@ -41,6 +41,8 @@ export class MapConquest {
 
   /** The last push about an area that was won. */
   AreaBattleData: PushOf<'PUSH_TILE_PVE'> | null = null
+  /** The advice to merge after a defeat waits until the wounded are mended. */
+  private advisesOnceMended = false
 
   AreaBattleComplete(push: PushOf<'PUSH_TILE_PVE'>): void {
     this.AreaBattleData = push
@@ -119,22 +121,40 @@ export class MapConquest {
     })
   }
 
-  /** After a defeat, suggests merging two equal units, preferably the strongest. */
+  /** After a defeat, suggests merging two equal units. Wounded ones can't merge, so they are mended first. */
   private adviseMerging(this: HomeMap) {
     if (isPupil()) {
       EVENT.emit(EventId.NewGuideForceCloseMainUIChat)
       service('tutorial').say(TABLE.getTableDataById('dialog', TRY_AGAIN))
     }
+    if (this.showPair()) return
+    tip('100199')
+    const hurt = this.ArmyItems.find(({ Injured }) => Injured)
+    this.advisesOnceMended = hurt !== undefined
+    if (!hurt) return
+    this.MoveMapToItemCenter(hurt.node)
+    EVENT.emit(EventId.ShowGuideTips, hurt.node)
+  }
+
+  /** Units have been mended by the worker. */
+  adviseMended(this: HomeMap): void {
+    if (this.advisesOnceMended) this.showPair()
+    this.advisesOnceMended = false
+  }
+
+  /** Points at two equal units that can merge, preferably the strongest. */
+  private showPair(this: HomeMap): boolean {
     const units = this.ArmyItems.filter(unit => unit.mergeLevelLimit() === 0)
     const strongestFirst = units.sort((a, b) => (b.ItemData?.level ?? 0) - (a.ItemData?.level ?? 0))
     const pair = [...new Set(strongestFirst.map(({ ItemId }) => ItemId))]
       .map(id => service('itemMerge').getMinDisDoubleItem(id, UNITS))
       .find(({ length }) => length === 2)
     const [one, twin] = (pair ?? []).map(pos => this.getArmyItemByPosIdx(pos))
-    tip(twin ? '100198' : '100199')
-    if (!one || !twin) return
+    if (!one || !twin) return false
+    tip('100198')
     this.MoveMapToItemCenter(one.node)
     EVENT.emit(EventId.ShowGuideMoveTips, { sNode: one.node, eNode: twin.node })
+    return true
   }
 }
 

@@ -56,7 +56,11 @@ export class ArmyHealing {
   DelayRecoverArmy(this: ArmyItem): void {
     const isForAll = DATA.UserData.FunctionOn(FunctionKey.InjuredSoldiers)
     const request = isForAll ? RequestId.ARMY_HELP_ALL : RequestId.ARMY_HELP
-    NET.send(request, { armyId: this.ID }, () => this.isLive() && this.RefreshItem())
+    NET.send(request, { armyId: this.ID }, ({ ok }) => {
+      if (!this.isLive()) return
+      this.RefreshItem()
+      if (ok) this.map?.adviseMended()
+    })
   }
 
   showRecovered(this: ArmyItem): void {

@@ -79,6 +79,7 @@ export class GuideTips extends ComponentBase {
     this._endNode = eNode
     // Without both ends the pending hide stays, or a hand on show would never go.
     if (!isThere(sNode) || !isThere(eNode)) return
+    GuideData.getInst().ClearCount()
     this.cpnUnschedule(this.onHideGuideTips)
     this.cpnScheduleOnce(this, this.onShowMoveAni, DRAG.after)
   }
