@@ -25,6 +25,25 @@ test('a rise from level 7 brings news of batch merging: at once on the island, f
   expect([game.isOpen('UnLockPanelComponent'), game.errors]).toEqual([true, []])
 })
 
+test('of two celebrations at once only the upper one shows', async () => {
+  const game = await play()
+  const ui = game.client.service('ui')
+  const titles = ['Level up!', 'New trick!']
+  const show = [
+    () => ui.OpenUI('LevelUpPopUpPanel'),
+    () => ui.OpenUI('UnLockPanelComponent', { type: 3, id: 0 }),
+  ]
+  for (const order of [
+    [0, 1],
+    [1, 0],
+  ]) {
+    for (const place of order) show[place]!()
+    await game.wait(1)
+    expect(titles.filter(title => game.sees(title))).toEqual([titles[order[1]!]])
+    ui.CloseAllUI()
+  }
+})
+
 test('the adviser waits for a new level’s panel, which comes at once also while she speaks', async () => {
   const game = await play()
   const { service, DATA } = game.client

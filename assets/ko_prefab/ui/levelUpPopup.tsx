@@ -47,39 +47,42 @@ export default prefab(() => {
         <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
       </Picture>
       <Box ref={news} name="all" height={780}>
-        <Animation defaultClip={pop('appear')} playOnLoad={true} />
-        <Ribbon text="levelup_title" brass={true} width={420} scale={1.2} y={350} />
-        <Head of="headpic/captain" pictureRef={face} width={130} y={235} />
-        <Line gap={14} y={142}>
-          <Snug ref={before} size={34} width={130} />
-          <Picture of="next" size={44} />
-          <Snug ref={after} size={46} width={170} />
-        </Line>
-        <Column ref={grounds} gap={10} y={-110} width={ROW.width} name="grounds">
-          {SLOTS.map(() => (
-            <Box {...ROW}>
-              <Picture of="kit/row_gold" {...ROW} name="now" />
-              <Picture of="kit/row" {...ROW} name="later" />
-            </Box>
-          ))}
-        </Column>
-        <Column ref={words} gap={10} y={-110} width={ROW.width} name="words">
-          {SLOTS.map(() => (
-            <Box {...ROW}>
-              <Name x={-170} y={18} width={300} align="left" />
-              <Body x={-170} y={-18} width={340} height={27} size={20} smallest={14} align="left" />
-              <Value x={225} size={20} width={100} />
-            </Box>
-          ))}
-        </Column>
-        <Column ref={icons} gap={10} y={-110} width={ROW.width} name="icons">
-          {SLOTS.map(() => (
-            <Box {...ROW}>
-              <Preview size={78} x={-228} />
-            </Box>
-          ))}
-        </Column>
-        <Title text="levelup_close" size={22} width={560} y={-350} />
+        {/* The clip sets the opacity of its own node: on the outer one it would show again what another panel hides. */}
+        <Box>
+          <Animation defaultClip={pop('appear')} playOnLoad={true} />
+          <Ribbon text="levelup_title" brass={true} width={420} scale={1.2} y={350} />
+          <Head of="headpic/captain" pictureRef={face} width={130} y={235} />
+          <Line gap={14} y={142}>
+            <Snug ref={before} size={34} width={130} />
+            <Picture of="next" size={44} />
+            <Snug ref={after} size={46} width={170} />
+          </Line>
+          <Column ref={grounds} gap={10} y={-110} width={ROW.width} name="grounds">
+            {SLOTS.map(() => (
+              <Box {...ROW}>
+                <Picture of="kit/row_gold" {...ROW} name="now" />
+                <Picture of="kit/row" {...ROW} name="later" />
+              </Box>
+            ))}
+          </Column>
+          <Column ref={words} gap={10} y={-110} width={ROW.width} name="words">
+            {SLOTS.map(() => (
+              <Box {...ROW}>
+                <Name x={-170} y={18} width={300} align="left" />
+                <Body x={-170} y={-18} width={340} height={27} size={20} smallest={14} align="left" />
+                <Value x={225} size={20} width={100} />
+              </Box>
+            ))}
+          </Column>
+          <Column ref={icons} gap={10} y={-110} width={ROW.width} name="icons">
+            {SLOTS.map(() => (
+              <Box {...ROW}>
+                <Preview size={78} x={-228} />
+              </Box>
+            ))}
+          </Column>
+          <Title text="levelup_close" size={22} width={560} y={-350} />
+        </Box>
       </Box>
     </Box>
   )
