@@ -30,7 +30,7 @@ export function Face({ children, ...place }: Holding): Node {
           <Fitted size={112} />
         </Box>
       </Inset>
-      <Name name="target" ref={name} size={28} x={-104} y={44} width={236} align="left" />
+      <Name name="target" ref={name} size={28} x={-104} y={44} width={230} align="left" />
       <Picture of="pin" size={28} x={-92} y={4} />
       <Coordinates ref={where} x={-74} y={4} width={150} align="left" />
       <Value ref={state} size={21} x={246} y={-2} width={160} align="right" />

@@ -15,7 +15,7 @@ const member = prefab(() => (
   </Box>
 ))
 
-const NAMES = { color: 'plain', size: 23 } as const
+const NAMES = { color: 'plain', size: 22 } as const
 
 export default prefab(() => {
   const list = ref(EntryList)
@@ -74,11 +74,11 @@ function RallyRow(): Node {
       <Button clickEvents={[on(AllianceAssemlbyItem, 'Click')]} />
       <CornerTag ref={attack} text="assembly_attack" color="red" left={-3} y={114} />
       <CornerTag ref={defend} text="112188" color="blue" left={-3} y={114} />
-      <Line gap={5} anchorX={0} x={-108} y={114}>
+      <Line gap={5} anchorX={0} x={-128} y={114}>
         <Picture of="horn" size={32} />
-        <Snug name="leader" ref={leader} {...NAMES} width={120} />
+        <Snug name="leader" ref={leader} {...NAMES} width={116} />
         <Picture of="next" size={18} />
-        <Snug name="to" ref={target} {...NAMES} width={172} />
+        <Snug name="to" ref={target} {...NAMES} width={204} />
       </Line>
       <Face ref={face} y={24}>
         <PlayerHead ref={victim} width={52} x={-140} y={-40} />
@@ -90,8 +90,8 @@ function RallyRow(): Node {
         text="104434"
         size="s"
         color="blue"
-        width={124}
-        x={192}
+        width={116}
+        x={196}
         y={67}
         onClick={on(AllianceAssemlbyItem, 'onShareClick')}
       />

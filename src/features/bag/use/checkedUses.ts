@@ -37,7 +37,6 @@ export function useBuff({ ItemId, Data }: ItemData, order: Order): void {
 }
 
 export function useShield({ ItemId }: ItemData, order: Order): void {
-  if (!DATA.UserData.hasCity) return tip('shield_no_city')
   if ((findService('worldMarches')?.myMarchNum ?? 0) > 0) return tip('101071')
   order.asker.send(RequestId.GET_MYWORLDCITY_SHIELD, {}).draw(({ data }) => {
     if (data?.shieldTime === undefined) return
