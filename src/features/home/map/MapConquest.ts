@@ -52,6 +52,7 @@ export class MapConquest {
     const battle = DATA.CurBattleData
     if (battle?.Type !== BattleType.PVE_OBSTACLE) return
     DATA.CurBattleData = undefined
+    this.advisesOnceMended = false
     const areaId = Number(battle.otherData?.areaId)
     // The server may have said that the area is won, while its answer with the battle never came.
     const isWonUnseen = this.AreaList.has(areaId) && this.checkAreaUnLock(areaId)
