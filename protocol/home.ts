@@ -162,7 +162,6 @@ export const requests = describeRequests({
   RemoveHomeObstaclePoint: request({ id: id.optional(), ...homePosition }).reply<{ reward: Reward }>(),
   /** Never sent: its reply comes like a push. */
   RemoveHomeObstaclePointServer: request().reply<{ data: PointRecord[] }>(),
-  AREA_UNLOCK: request({ id }).reply<Unlocked>(),
   UNLOCK_AREA_WAR: request({ id }).reply<Unlocked>(),
   VISIT: request({ uid: id }).reply<VisitedHome>(),
 })

@@ -3,7 +3,7 @@ import { AmountSlider, CountPicker, KeyButton, Tally } from '@/ui/controls'
 import { type AnyRef, Box, type Holding, type Sized } from './Box'
 import { type Handler, SignButton } from './buttons'
 import { Line } from './lines'
-import { Picture, type PictureName } from './pictures'
+import { Picture } from './pictures'
 import { Title, Value } from './texts'
 
 type Filling = 'green' | 'blue' | 'yellow' | 'red' | 'violet'
@@ -50,32 +50,6 @@ export function Progress({
       {(text !== undefined || textRef) && (
         <Title text={text} ref={textRef} size={height * 0.75} width={width - 20} y={1} />
       )}
-      {children}
-    </Picture>
-  )
-}
-
-interface Gift extends Holding {
-  of?: PictureName
-  pictureRef?: AnyRef
-  /** What has to be reached; stands below the gift. */
-  text?: string | number
-  textRef?: AnyRef
-  open?: boolean
-  /** Refers to the lit ground, for code that opens the gift. */
-  openRef?: AnyRef
-  onClick?: Handler
-}
-
-/** A gift that waits along a `Progress` bar. */
-export const Milestone = ({ of, pictureRef, text, textRef, open = false, openRef, ...rest }: Gift): Node => {
-  const { onClick, children, ...place } = rest
-  return (
-    <Picture name="milestone" {...place} of="kit/stop">
-      {onClick && <KeyButton clickEvents={[onClick]} />}
-      <Picture of="kit/stop_open" ref={openRef} active={open} name="open" />
-      <Picture of={of} ref={pictureRef} width={48} height={48} y={3} name="picture" />
-      <Title text={text} ref={textRef} size={20} width={70} y={-42} />
       {children}
     </Picture>
   )
@@ -170,16 +144,6 @@ interface Counted extends Sized {
   total?: number
   lit?: number
 }
-
-/** Which page of several is open. `ref(Tally)` sets both numbers. */
-export const Pages = ({ total = 1, lit = 0, ...place }: Counted): Node => (
-  <Line name="pages" gap={6} {...place}>
-    <Tally single={true} total={total} lit={lit} />
-    <Picture of="kit/page">
-      <Picture of="kit/page_on" name="on" />
-    </Picture>
-  </Line>
-)
 
 /** How many stars of all were won. `ref(Tally)` sets both numbers. */
 export const Stars = ({ total = 5, lit = 0, width = 26, ...place }: Counted): Node => (

@@ -262,7 +262,7 @@ export const Underneath = ({ children, ...place }: Holding): Node => (
   </Box>
 )
 
-export type Sign = 'close' | 'back' | 'next' | 'add' | 'more' | 'plus' | 'minus' | 'fold' | 'unfold'
+export type Sign = 'close' | 'back' | 'next' | 'add' | 'plus' | 'minus' | 'fold' | 'unfold'
 
 /** A key whose sign is part of its picture. */
 export const SignButton = ({ sign, ...button }: Pressed & { sign: Sign }): Node => (

@@ -26,7 +26,7 @@ interface Cell extends Holding {
 /** How large a cell is drawn; others are scaled. */
 const SIZE = 99
 
-/** A square with a thing in it: an item, a resource, a reward. Lay `Selected`, `Locked` or `Taken` over it. */
+/** A square with a thing in it: an item, a resource, a reward. Lay `Selected` or `Locked` over it. */
 export function ItemCell({
   quality,
   of,
@@ -64,7 +64,6 @@ export const Selected = (place: Holding): Node => (
   <Picture name="selected" {...place} of="kit/cell_selected" />
 )
 export const Locked = (place: Holding): Node => <Picture name="locked" {...place} of="kit/cell_locked" />
-export const Taken = (place: Holding): Node => <Picture name="taken" {...place} of="kit/cell_taken" />
 
 interface Numbered extends Holding {
   value?: string | number

@@ -45,7 +45,7 @@ interface Titled extends Holding {
   iconRef?: AnyRef
 }
 
-const PLATES = { red: 'title', small: 'title_small', blue: 'title_blue', violet: 'title_violet' } as const
+const PLATES = { red: 'title', small: 'title_small', violet: 'title_violet' } as const
 
 interface PlateLook extends Titled {
   color?: keyof typeof PLATES
@@ -80,7 +80,7 @@ export function TitlePlate({
 }
 
 interface Frame extends Titled {
-  color?: 'red' | 'blue' | 'violet'
+  color?: 'red' | 'violet'
   /** Without a close button the player has to answer. */
   close?: boolean
   closeRef?: AnyRef

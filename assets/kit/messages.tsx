@@ -1,12 +1,10 @@
 import { turn } from '#/assets/motion/clips'
-import { Animation, Button, Layout, LayoutType, Mask, Node, ref } from '@/engine'
-import { Drums } from '@/ui/controls'
+import { Animation, Button, Layout, LayoutType, type Node } from '@/engine'
 import { TypingLabel } from '@/ui/labels/TypingLabel'
 import { type AnyRef, Box, type Holding } from './Box'
 import type { Handler } from './buttons'
-import { Line } from './lines'
 import { Picture, type PictureName } from './pictures'
-import { Body, COLORS, Name, Snug, Value } from './texts'
+import { Body, Name, Snug } from './texts'
 
 interface Said extends Holding {
   text?: string
@@ -21,23 +19,6 @@ export const Timer = ({ text, textRef, red, ...place }: Said & { red?: boolean }
     <Picture of="clock" size={38} left={-5} y={1} />
   </Picture>
 )
-
-/** The time that is left, on counting drums. `ref(Drums)` sets its text. */
-export function Countdown({ text = '', ...place }: Holding & { text?: string }): Node {
-  const [drum, colon] = [ref(Node), ref(Node)]
-  return (
-    <Box name="countdown" {...place}>
-      <Picture of="kit/digit" ref={drum} active={false} name="drum">
-        <Value size={31} width={29} name="digit" y={0} color={COLORS.ink} />
-        <Picture of="kit/digit_seam" />
-      </Picture>
-      <Picture of="kit/colon" ref={colon} active={false} name="colon" />
-      <Line gap={4}>
-        <Drums drum={drum} colon={colon} text={text} />
-      </Line>
-    </Box>
-  )
-}
 
 interface News extends Said {
   icon?: PictureName
@@ -102,16 +83,6 @@ export const CloseTip = ({ onClick }: { onClick: Handler }): Node => (
   <Box name="CloseTipsBtn" width={4000} height={4000}>
     <Button pressedScale={1} clickEvents={[onClick]} />
   </Box>
-)
-
-/** News that run from right to left; `children` are what runs. */
-export const Marquee = ({ text, textRef, width = 560, ...place }: Said): Node => (
-  <Picture name="marquee" {...place} of="kit/marquee" width={width}>
-    <Box name="view" left={46} right={20} top={0} bottom={0}>
-      <Mask />
-      <Snug text={text} ref={textRef} size={21} width={0} left={10} color={COLORS.news} />
-    </Box>
-  </Picture>
 )
 
 /** The brass key turns while the player waits. */

@@ -1,4 +1,4 @@
-import { AnimationClip, backOut, type Keys, powerOut, sineIn } from '@/engine'
+import { AnimationClip, backOut, powerOut, sineIn } from '@/engine'
 
 /** The motions that all parts of the interface share. Each makes a clip under the name that the game plays it by. */
 
@@ -36,12 +36,6 @@ export const widen = (name: string) =>
   new AnimationClip(name, {
     '': { scale: { 0: 0.4, 0.5: [1.3, powerOut(2)] }, opacity: { 0: 255, 0.5: [0, sineIn] } },
   })
-
-/** A card turns over; its other face is seen from the middle on. */
-export const flip = (name: string) => {
-  const scaleX: Keys = { 0: 1, 0.18: [0, sineIn], 0.36: [1, backOut] }
-  return new AnimationClip(name, { '': { scaleX } })
-}
 
 /** Hops on the spot, without end; `late` (0 to 1) puts it out of step with its neighbours. */
 export const hop = (name: string, late = 0) =>

@@ -1,13 +1,4 @@
-import {
-  type BoneMotion,
-  backOut,
-  picture,
-  powerOut,
-  quadIn,
-  SkeletonData,
-  type SpriteFrame,
-  sineIn,
-} from '@/engine'
+import { type BoneMotion, backOut, picture, powerOut, quadIn, SkeletonData, type SpriteFrame } from '@/engine'
 
 /** What a tin figure of one piece can do, standing on its feet. Those marked as rounds can loop. */
 export const moves = {
@@ -23,27 +14,10 @@ export const moves = {
     y: { 0: 0, 0.15: [14, powerOut(2)], 0.3: [0, quadIn], 0.45: [14, powerOut(2)], 0.6: [0, quadIn], 1.4: 0 },
     scaleY: { 0: 1, 0.15: 1.04, 0.3: 0.95, 0.45: 1.04, 0.6: 0.95, 0.75: 1 },
   },
-  /** A round: from one foot to the other. */
-  march: {
-    y: { 0: 0, 0.12: 5, 0.24: 0, 0.36: 5, 0.48: 0 },
-    angle: { 0: 0, 0.12: 4, 0.24: 0, 0.36: -4, 0.48: 0 },
-  },
   /** A round: in the air. */
   hover: { y: { 0: 0, 0.9: 8, 1.8: 0 }, angle: { 0: 0, 0.6: 2, 1.4: -2, 1.8: 0 } },
-  /** A round: something wants to get out. */
-  tremble: { angle: { 0: 0, 0.05: 3, 0.15: -3, 0.25: 2, 0.35: -1, 0.4: 0, 1: 0 } },
   /** Comes up from below. */
   rise: { y: { 0: -160, 0.45: [0, backOut] }, opacity: { 0: 0, 0.2: 1 } },
-  /** Floats down from the sky, and bends its knees. */
-  land: {
-    y: { 0: 620, 2.4: 0 },
-    angle: { 0: 6, 0.6: -6, 1.2: 5, 1.8: -4, 2.4: 0 },
-    scaleY: { 0: 1, 2.4: 1, 2.5: 0.88, 2.7: [1, backOut] },
-  },
-  /** Swells and springs open. */
-  burst: { scaleX: { 0: 1, 0.2: 1.12, 0.45: [1, backOut] }, scaleY: { 0: 1, 0.2: 0.85, 0.45: [1, backOut] } },
-  /** Goes away in a blink. */
-  vanish: { scaleX: { 0: 1, 0.3: [0, sineIn] }, scaleY: { 0: 1, 0.1: 1.15, 0.3: [0, sineIn] } },
 } satisfies Record<string, BoneMotion>
 
 /**

@@ -20,7 +20,7 @@ test('rounds of a figure join, and clouds cover the screen after they came', () 
   const picture = new SpriteFrame('tin')
   picture.originalSize = { width: 200, height: 150 }
   const data = figure(picture, moves)
-  for (const name of ['breathe', 'talk', 'cheer', 'march', 'hover', 'tremble']) {
+  for (const name of ['breathe', 'talk', 'cheer', 'hover']) {
     const { moves, duration } = data.getAnimation(name)!
     for (const { curve } of moves) expect(curve.at(duration)).toBeCloseTo(curve.at(0))
   }

@@ -52,31 +52,6 @@ export const glitter: Settings = {
   additive: true,
 }
 
-/** From a chimney or a damaged roof, without end. */
-export const smoke: Settings = {
-  total: 16,
-  life: [2, 0.4],
-  angle: [80, 12],
-  speed: [45, 12],
-  startSize: [16, 4],
-  endSize: [46, 8],
-  startColor: Color.fromHex('#d8d2c8a0'),
-  endColor: fadeTo('#b8b2aa'),
-}
-
-export const fire: Settings = {
-  total: 26,
-  life: [0.7, 0.2],
-  x: [0, 14],
-  angle: [90, 12],
-  speed: [90, 25],
-  startSize: [30, 8],
-  endSize: 4,
-  startColor: Color.fromHex('#ffb53ad0'),
-  endColor: fadeTo('#e8452a'),
-  additive: true,
-}
-
 /** Dust where something heavy was set down. */
 export const dust: Settings = {
   duration: 0.1,

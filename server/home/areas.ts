@@ -14,7 +14,7 @@ const LEVEL_TOO_LOW = '100233'
 const STEPS = [1, -1, 100, -100]
 
 /** Pays for an area and starts the fight against its defenders. */
-function unlock({ player, params }: Call<'AREA_UNLOCK' | 'UNLOCK_AREA_WAR'>) {
+function unlock({ player, params }: Call<'UNLOCK_AREA_WAR'>) {
   const island = islandOf(player)
   const id = params.id
   must(area.find(id) && !island.areas.includes(id))
@@ -32,6 +32,5 @@ function unlock({ player, params }: Call<'AREA_UNLOCK' | 'UNLOCK_AREA_WAR'>) {
 }
 
 export const areaAnswers = {
-  AREA_UNLOCK: unlock,
   UNLOCK_AREA_WAR: unlock,
 } satisfies Answers

@@ -18,7 +18,7 @@ import {
   walls,
   windows,
 } from '../core/parts'
-import { bowl, jet } from './decoration'
+import { bowl, jet } from './ornaments'
 
 const METAL = { mat: MAT.metal }
 const WALL = '#ffe3b0'

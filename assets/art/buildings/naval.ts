@@ -62,16 +62,17 @@ export function basin() {
   draw(f, flat.rect(0.32, 0.78, 0.06), '#1b6fae', { lit: false })
   draw(f, flat.rect(0.32, 0.74, 0.06, 0, -0.02), fade('#3fd0e0', '#2aa6dd'), { lit: false })
 }
-/** A hall with a gate for boats; y0 is its back wall. */
-export function boatHall(d: number, h: number, paint = ROOF, x = -0.2, y0 = -0.4) {
-  const y = y0 + d / 2
+/** A hall with a gate for boats. */
+function boatHall(d: number, h: number, paint: string) {
+  const [x, y] = [-0.2, -0.4 + d / 2]
   const sides = walls(x, y, 0, 0.38, d, h, PAINT.cream, { r: 0.06, eaves: 0.1 })
   draw(sides.left, flat.arch(0.26, h * 0.82, 0, h * 0.41), PAINT.teal)
   draw(sides.left, flat.arch(0.2, h * 0.72, 0, h * 0.36), '#2c3a6b')
   windows(sides.right, d > 0.45 ? [-0.12, 0.12] : [0], h > 0.55 ? [0.18, 0.44] : [h * 0.55], 0.12, 0.13)
   vault(x, y, h - 0.01, d + 0.1, 0.48, 0.2, paint, { axis: 'y' })
 }
-export function crane(x: number, y: number, h: number, reach = 0.22 - x) {
+function crane(x: number, y: number, h: number) {
+  const reach = 0.22 - x
   cylinder(x, y, 0, 0.08, 0.05, PAINT.gun, { b: 0.02 })
   rod([x, y, 0.04], [x, y, h], 0.036, PAINT.gold)
   box(x, y, h - 0.08, 0.13, 0.13, 0.12, PAINT.coral, { r: 0.03, b: 0.03 })

@@ -1,11 +1,11 @@
 // Decorations that grow over ten levels: each adds a little to the island's strength.
 import { soldier } from '../army/gear'
-import { at, ball, box, coords, cylinder, draw, face, flat, lathe, MAT, rod, spot } from '../core'
+import { at, ball, box, coords, cylinder, draw, face, flat, hose, lathe, MAT, rod, spot } from '../core'
 import { bush, coinStack, flag, key, line, PAINT, spire } from '../core/parts'
-import { bowl, flower, jet } from './decoration'
 
 const METAL = { mat: MAT.metal }
 const MARBLE = '#f3efff'
+const WATER = '#5fd8ee'
 const share = (level: number) => (level - 1) / 9
 const metalOf = (level: number, paint: string) => (level === 10 ? PAINT.gold : paint)
 
@@ -43,6 +43,32 @@ export const piglet = line(PAINT.pink, level => {
     coinStack(0.36 - i * 0.13, 0.36, 0, 1 + ((level + i) % 4))
 })
 
+export function bowl(z: number, r: number, h: number) {
+  lathe(
+    [0, 0, z],
+    [
+      [r * 0.7, 0, 0.6],
+      [r, h * 0.6],
+      [r + 0.02, h],
+      [r - 0.02, h + 0.01],
+    ],
+    MARBLE,
+  )
+  cylinder(0, 0, z + h, r - 0.04, 0.01, WATER, { b: 0.004, aoB: 0 })
+}
+export function jet(a: number) {
+  hose(
+    (k: number) => [
+      Math.cos(a) * (0.08 + 0.22 * k),
+      Math.sin(a) * (0.08 + 0.22 * k),
+      0.62 + 0.2 * k - 0.62 * k * k,
+    ],
+    (k: number) => 0.022 - 0.008 * k,
+    '#e6fbff',
+    { n: 8, mat: MAT.soft },
+  )
+}
+
 /** Bowls of water above each other. */
 export const fountain = line('#5fd8ee', level => {
   const bowls = level < 3 ? 1 : level < 6 ? 2 : level < 9 ? 3 : 4
@@ -70,6 +96,13 @@ export const fountain = line('#5fd8ee', level => {
 })
 
 const BLOOMS = [PAINT.pink, PAINT.gold, PAINT.white, PAINT.coral, '#a974ff']
+function flower(x: number, y: number, z: number, paint: string) {
+  ball(x, y, z, 0.05, paint, { mat: MAT.soft })
+  ball(x + 0.012, y + 0.012, z + 0.035, 0.018, paint === PAINT.gold ? PAINT.coral : PAINT.gold, {
+    spec: 0,
+    mat: MAT.soft,
+  })
+}
 /** A bed of flowers that rises in steps. */
 export const flowers = line(PAINT.leaf, level => {
   const steps = 1 + Math.floor(level / 4)

@@ -168,11 +168,6 @@ export function heart(x: number, y: number, z: number, r: number, paint = PAINT.
   )
   draw(front, flat.circle(r * 0.16, -r * 0.45, r * 0.5), '#fffdf0', { lit: false, op: 0.9 })
 }
-export function sawBlade(x: number, y: number, z: number, r: number, paint = PAINT.steel) {
-  const front = standing(x, y, z, toothed(r, 12, coords('0 1, .5 .9, .62 .8, .8 .88')), 0.05, paint, METAL)
-  draw(front, stretched(flat.circle(r * 0.36)), PAINT.coral, { lit: false })
-  draw(front, stretched(flat.circle(r * 0.14)), PAINT.gold, { lit: false })
-}
 /** A dish that listens to the sky on the upper left. */
 export function dish(x: number, y: number, z: number, r: number, paint = PAINT.white) {
   const axis = [-0.3, 0.45, 0.84]

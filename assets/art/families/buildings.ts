@@ -16,7 +16,7 @@ const LEVELS: Record<string, [line: Line, first: number, last: number]> = {
   harbour: [lines.harbour, 130, 300],
   hangar: [lines.hangar, 150, 320],
   piglet: [lines.piglet, 140, 230],
-  fountain: [lines.fountains, 130, 220],
+  fountain: [lines.fountain, 130, 220],
   flowers: [lines.flowers, 100, 190],
   statue: [lines.monument, 160, 270],
   lighthouse: [lines.lighthouse, 160, 310],

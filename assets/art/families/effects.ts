@@ -137,7 +137,6 @@ function pictures(): Record<string, Recipe> {
     glow: centred(180, 180, () => glow(88, '#fff3b0')),
     glow_white: centred(180, 180, () => glow(88, '#ffffff')),
     glow_red: centred(180, 180, () => glow(88, '#ff5a3c')),
-    glow_blue: centred(180, 180, () => glow(88, '#5ab8ff')),
     glow_green: centred(180, 180, () => glow(88, '#8ff06a')),
     rays: { ...centred(360, 360, () => goldenRays(178, 12)), scale: 1 },
     spark: centred(64, 64, () => spark(30)),
@@ -169,23 +168,8 @@ function pictures(): Record<string, Recipe> {
         oval(2, 4, 24, 12, '#a98a62'),
     ),
     drop: centred(34, 48, () => drop(1)),
-    heart: centred(60, 60, () => icon('heart', 0, 0, 50)),
     heal: centred(60, 60, () => icon('plus', 0, 0, 50)),
-    leaf: centred(34, 26, () => shape('M-12 0q12 -12 24 0q-12 12 -24 0z', '#5fcb3c', edge('#2f8f35', 3))),
-    note: centred(
-      54,
-      60,
-      () =>
-        shape('M-8 14V-16l20 -5v29', 'none', edge(INK, 11)) +
-        disc(-13, 14, 10, INK) +
-        disc(7, 8, 10, INK) +
-        shape('M-8 14V-16l20 -5v29', 'none', edge('#ffcb3d', 5)) +
-        disc(-13, 14, 7, '#ffcb3d') +
-        disc(7, 8, 7, '#ffcb3d'),
-    ),
     shell: centred(30, 30, () => shell('yellow')),
-    shell_blue: centred(30, 30, () => shell('blue')),
-    shell_red: centred(30, 30, () => shell('red')),
     bullet: centred(36, 14, () => rect(-15, -4.5, 30, 9, 4.5, INK) + rect(-12, -2, 24, 4, 2, '#ffe14d')),
     rocket: centred(64, 64, () => icon('missile', 0, 0, 44, { tilt: 45 })),
     bomb: centred(
@@ -210,9 +194,6 @@ function pictures(): Record<string, Recipe> {
         oval(0, 0, 66, 46, 'none', 'stroke="#3b2a5e" stroke-width="10"') +
         oval(0, 0, 66, 46, 'none', 'stroke="#fff" stroke-width="5" stroke-dasharray="26 14"'),
     ),
-    confetti: centred(20, 28, () => rect(-6, -10, 12, 20, 3, '#ffffff')),
-    flame_1: centred(54, 78, () => flame(1)),
-    flame_2: centred(54, 78, () => flame(-1)),
   }
   for (const frame of [1, 2, 3, 4]) effects[`boom_${frame}`] = centred(190, 190, () => boom(frame))
   for (const frame of [1, 2, 3]) effects[`splash_${frame}`] = centred(120, 110, () => splash(frame))
@@ -225,15 +206,10 @@ function pictures(): Record<string, Recipe> {
     }
   return Object.fromEntries(Object.entries(effects).map(([name, recipe]) => [`effect/${name}`, recipe]))
 }
-function flame(side: number) {
-  const outer = 'M0 28q-20 0 -18 -20q2 -12 12 -18q-2 -12 6 -22q4 12 10 18q9 9 8 22q-1 20 -18 20z'
-  return `<g transform="scale(${side} 1)">${shape(outer, INK, edge(INK, 6))}${shape(outer, vertical(['#ffb71f', '#f0762f', '#e0452f']))}${shape('M0 26q-10 0 -9 -10q1 -8 8 -14q9 8 10 14q0 10 -9 10z', '#fff3a8')}</g>`
-}
 const group = groupsOf('effect/', {
   'home-effects': ['glow|glow_red|dust|coin_\\d|hand|ring|target'],
   // Under gulls, and beside what calls for the player.
   'home-kit': ['shadow|spark'],
-  flames: ['flame_\\d'],
   boom: ['boom_\\d'],
   splash: ['splash_\\d'],
 })

@@ -1,6 +1,6 @@
 // home/worker_POSE_DIRECTION: the worker in eight directions; home/… for what marks places on the island.
 import { WORKER_POSES, worker } from '../army/worker'
-import { edge, polygon, shape, stroke } from '../core/svg'
+import { edge, polygon, shape } from '../core/svg'
 import { INK, vertical } from '../ui/enamel'
 import { centred, type Family, type Recipe } from './family'
 import { type Stand, things } from './stage'
@@ -30,16 +30,13 @@ function pictures(): Record<string, Recipe> {
     }
   const shadow = 'home/worker_shadow'
   all[shadow] = things('home/worker', STAND, () => worker('stand'))[shadow]
-  // Cells under what is being moved, and the arrows around it.
-  all['home/cell_green'] = cell('#7be04a', '#ffffff')
+  // The cells under what can't stand there, and the arrows around what is being moved.
   all['home/cell_red'] = cell('#f4432f', '#ffd0c4')
   all['home/arrow'] = centred(
     44,
     40,
     () => shape(ARROW, INK, edge(INK, 8)) + shape(ARROW, vertical(['#fffbe0', '#ffe14d', '#ffb01f'])),
   )
-  // The way that a new unit walks.
-  all['home/step'] = centred(16, 12, () => stroke('M0 0h.1', '#fff', 8, 'opacity=".7"'))
   return all
 }
 export const figures: Family = {

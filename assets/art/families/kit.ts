@@ -10,9 +10,7 @@ const group = groupsOf('kit/', {
     'tag_violet|new_tag|chip|ring|harvest|foot_(bar|seam)|side_(rail|key)|purse|power|feature|head_frame',
   ],
   // What comes and goes there.
-  'home-marks': [
-    'marquee|(bar|fill|level|red|tag)_.+|timer.*|plate|toast.*|number|bubble_(up|down|left)|quest',
-  ],
+  'home-marks': ['marquee|(bar|fill|level|red|tag)_.+|timer.*|plate|toast.*|number|bubble_(up|down|left)'],
   // The frame of dialogs: fetched at the start, but uploaded to the graphics card only with the first dialog.
   kit: [
     'veil|divider|wait_.+|frame|paper|paper_inset|title|close',

@@ -2,12 +2,11 @@
 import { FREIGHTERS } from '../army/freighter'
 import { mediumTank } from '../army/land'
 import { at, ball, box, cylinder, type Drawing, MAT, type Placement, rod, toy } from '../core'
-import { flag, PAINT } from '../core/parts'
+import { PAINT } from '../core/parts'
 import { place } from '../core/svg'
 import { cloth } from '../icons/cloth'
-import { cloud } from '../nature/clouds'
+import { flyingGull } from '../nature/gull'
 import * as land from '../nature/obstacles'
-import * as shore from '../nature/shore'
 import { centred, type Family, groupsOf, type Recipe } from './family'
 import { large, things } from './stage'
 
@@ -55,11 +54,6 @@ const strandedShip = (placement?: Placement) =>
     ] as const)
       ball(x, 0, z, r, paint, { spec: 0, ...SOFT })
   }, placement)
-const landing = (placement?: Placement) =>
-  toy(() => {
-    cylinder(0, 0, 0, 0.3, 0.05, PAINT.stone, { b: 0.02 })
-    flag(0, 0, 0.04, 0.8, PAINT.red, { w: 0.34, drop: 0.24 })
-  }, placement)
 
 type Draw = (placement?: Placement) => Drawing
 const SMALL: Record<string, Draw> = {
@@ -70,42 +64,13 @@ const SMALL: Record<string, Draw> = {
   crates: p => land.crates(2, p),
   tree_small: p => land.tree(1, p),
   pine_small: p => land.pine(1, p),
-  rock: p => land.rocks(1, p),
-  crate: p => land.crates(1, p),
   fence,
   airdrop,
   tank: brokenTank,
-  flag: landing,
 }
 const LARGE: Record<string, Draw> = {
   wreck: p => land.wreck(3, p),
   ruins: p => land.ruins(3, p),
-  trees: p => land.tree(3, p),
-  pines: p => land.pine(3, p),
-  palms: p => land.palm(3, p),
-  cliffs: p => land.rocks(3, p),
-}
-/** Around the island: home/sea_whale, home/beach_crab … */
-const SEA: Record<string, Draw> = {
-  whale: shore.whale,
-  dolphin: shore.dolphin,
-  turtle: shore.turtle,
-  octopus: shore.octopus,
-  fish: shore.fish,
-  gull: shore.gull,
-  buoy: shore.buoy,
-  raft: shore.raft,
-  pier: p => shore.pier({ ...p, scale: 0.8 }),
-}
-const BEACH: Record<string, Draw> = {
-  crab: shore.crab,
-  starfish: shore.starfish,
-  shell: shore.shell,
-  parasol: shore.parasol,
-  sandcastle: shore.sandcastle,
-  driftwood: shore.driftwood,
-  bottle: shore.bottle,
-  life_ring: shore.lifeRing,
 }
 
 function pictures(): Record<string, Recipe> {
@@ -118,8 +83,6 @@ function pictures(): Record<string, Recipe> {
   for (const [name, draw] of Object.entries(SMALL)) put(`image/building/obstacle_${name}`, 1, draw, {})
   for (const [name, draw] of Object.entries(LARGE))
     put(`image/building/obstacle_${name}`, 2, draw, { ...large, scale: 1.5 })
-  for (const [name, draw] of Object.entries(SEA)) put(`home/sea_${name}`, 1, draw, { afloat: true })
-  for (const [name, draw] of Object.entries(BEACH)) put(`home/beach_${name}`, 1, draw, {})
   all['home/welcome_ship'] = centred(380, 300, () => place(0, 50, strandedShip({ scale: 2.2 }).body))
   // Wings up, level and down, from the front and from behind.
   for (const [i, lift] of [0.22, 0.04, -0.12].entries())
@@ -127,23 +90,14 @@ function pictures(): Record<string, Recipe> {
       ['front', 0],
       ['back', -Math.PI / 2],
     ] as const)
-      all[`home/gull_${side}_${i + 1}`] = centred(120, 90, () => shore.flyingGull(lift, { rot }).body)
-  for (const size of [1, 2, 3]) {
-    const w = [130, 200, 290][size - 1]
-    all[`home/cloud_${size}`] = { ...centred(w, w * 0.76, () => cloud(size).body), scale: 1 }
-    all[`home/cloud_${size}_shadow`] = {
-      ...centred(w + 90, w * 0.76 + 100, () => cloud(size).shadow),
-      scale: 0.5,
-    }
-  }
+      all[`home/gull_${side}_${i + 1}`] = centred(120, 90, () => flyingGull(lift, { rot }).body)
   return all
 }
 export const obstacles: Family = {
   name: 'obstacles',
   group: groupsOf('(home|image/building)/', {
-    'home-obstacles': ['obstacle_((tree|pine)(_small)?|palm|rocks?|crates?|tank)'],
+    'home-obstacles': ['obstacle_((tree|pine)(_small)?|palm|rocks|crates|tank)'],
     'home-ground': ['gull_.+'],
-    clouds: ['cloud_.+'],
   }),
   scale: 1.5,
   ground: '#a3d84c',

@@ -86,7 +86,6 @@ export const worldOverlay: Family = {
     'world/home_pointer': centred(160, 80, homePointer),
     'world/small_map': fromCorner(190, 190, smallMap),
     'world/view_box': fromCorner(12, 18, () => rect(1, 1, 10, 16, 2, '#ffffff55', edge('#e8412f', 2))),
-    'world/dot_own': dot('#2f7fe6', 4),
     'world/dot_friend': dot('#34b36a', 8),
     'world/sign_boy': sign('#3984e4', 'M1 -1a4.5 4.5 0 1 0 0.1 0.1L7 -7h-5m5 0v5'),
     'world/sign_girl': sign('#ff7fb0', 'M0 1a4.5 4.5 0 1 0 -0.1 0V9M-3.5 5.5h7'),

@@ -1,33 +1,7 @@
 // What is played and traded: dice, darts, tokens, flowers, tools.
-import {
-  ball,
-  blend,
-  box,
-  circle,
-  coords,
-  draw,
-  ellipse,
-  face,
-  flat,
-  MAT,
-  roundedRect,
-  type Surface,
-} from '../core'
+import { ball, box, circle, coords, draw, ellipse, face, flat, MAT, roundedRect, type Surface } from '../core'
 import { PAINT } from '../core/parts'
-import {
-  arc,
-  canvas,
-  cog,
-  disc,
-  front,
-  goldStar,
-  paint,
-  pen,
-  rounded,
-  sign,
-  slab,
-  turned,
-} from '../core/slabs'
+import { arc, canvas, disc, front, goldStar, paint, pen, rounded, sign, slab, turned } from '../core/slabs'
 
 const METAL = { mat: MAT.metal }
 
@@ -118,12 +92,4 @@ export function lantern() {
   for (const v of [0.42, -0.38])
     paint(on, rounded(0.4, 0.09, 0.03, 0, v), '#ffcb3d', { stroke: '#c9741a', sw: 1.5 })
   pen(on, coords('0 -.42, 0 -.62'), '#ffcb3d', 5)
-}
-export function saw() {
-  const on = slab({ at: () => cog(0.56, 12, 0.18).map(([u, v]) => [u, v, 0, 0]) }, 0.1, PAINT.steel, {
-    b: 0.01,
-    ...METAL,
-  })
-  disc(on, 0.2, PAINT.coral)
-  disc(on, 0.08, blend(PAINT.gold, '#ffffff', 0.2))
 }

@@ -134,7 +134,6 @@ const JIGSAW = [
 const shardOf = (colour: string, dark: string) =>
   heroMark(sign(JIGSAW, colour, dark, 0.13), (points: Point[]) => turned(points, 0, 0.03, -0.07, 1.05), dark)
 export const shard = () => shardOf('#4fa0f4', '#1d55b5')
-export const shardEpic = () => shardOf('#a974ff', '#5a2fb0')
 export const shardLegend = () => shardOf('#ffb82e', '#c45a12')
 
 const TICKET = [

@@ -101,8 +101,6 @@ function letter(line: Point[], width: number, dotV: number, dotR: number) {
 }
 export const help = () => letter([...arc(0.17, 165, -60, 0, 0.16), [0, -0.06], [0, -0.12]], 10, -0.31, 0.062)
 export const info = () => letter(coords('0 .06, 0 -.26'), 11, 0.27, 0.075)
-export const play = () =>
-  paint(button('#4fbf46'), coords('-.18 .3, .34 0, -.18 -.3'), '#ffffff', { stroke: '#ffffff', sw: 6 })
 
 // ---------------------------------------------------------------- flat signs
 const ARROW = coords('0 .56, .52 .04, .22 .04, .22 -.52, -.22 -.52, -.22 .04, -.52 .04')

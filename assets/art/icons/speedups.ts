@@ -64,7 +64,6 @@ function flaskOf(juice: string, deep: string) {
   pen(on, round(150, 205, r * 0.76), '#ffffff', 5)
 }
 export const flask = () => flaskOf('#7df05a', '#2fa04a')
-export const flask2 = () => flaskOf('#ff8fd0', '#c8489a')
 export function plaster() {
   const strip = (degrees: number, n: number, colour: string) =>
     sign(turned(rounded(1.1, 0.36, 0.17), degrees), colour, '#d98a5c', 0.08, n)
@@ -104,8 +103,5 @@ const clockFor = (colour: string, what: () => void, size: number) => () => {
   at(...front(0.3, 0.5, -0.3), 0, size, what)
 }
 export const clock = () => alarmClock(PAINT.blue)
-export const clock2 = () => alarmClock('#8b5cf0')
-export const clockBuild = clockFor('#ff9a2e', hammer, 0.56)
 export const clockTrain = clockFor('#3fae5a', helmet, 0.52)
-export const clockScience = clockFor('#8b5cf0', flask, 0.56)
 export const clockHeal = clockFor('#ff6f8f', plaster, 0.62)

@@ -22,9 +22,6 @@ const filling = (h: number, colour: keyof typeof ENAMEL) =>
       rect(0, 0, w, h, h / 2, vertical(ENAMEL[colour], 0.45)) +
       rect(h * 0.3, 1.5, w - h * 0.6, h * 0.32, h / 4, '#fff', 'opacity=".45"'),
   )
-/** A stop on a bar of gifts. */
-const stop = (open: boolean) =>
-  disc(28, 28, 31, INK) + disc(28, 28, 28, open ? down('#fff3b0', '#ffb71f') : down('#e6eefb', '#a9b9d4'))
 const spinnerDots = () =>
   Array.from({ length: 10 }, (_, i) => {
     const a = (i / 5) * Math.PI - 1.2
@@ -67,8 +64,6 @@ export const AMOUNTS: Record<string, Recipe> = {
     [4, 4, 4, 7],
     () => disc(21, 24, 25, INK) + disc(21, 23, 22, '#c79a66') + disc(21, 21, 21, down('#ffffff', '#ffe0ac')),
   ),
-  stop: fixed(56, 56, ink(3), () => stop(false)),
-  stop_open: fixed(56, 56, ink(3), () => stop(true)),
   /** The brass key winds up the toy while the player waits; the dots turn around it. */
   wait_key: fixed(110, 110, ink(0), () => icon('bow', 55, 55, 104)),
   wait_dots: fixed(128, 128, ink(0), spinnerDots),

@@ -2,7 +2,6 @@
 
 import { place, stroke } from '../core/svg'
 import type { Recipe } from '../families/family'
-import { icon } from '../icons/icons'
 import { type Enamel, INK, keyBody } from './enamel'
 import { fixed, type Reach, wide } from './part'
 
@@ -77,7 +76,6 @@ const KEYS: [name: string, size: number, colour: Enamel, sign: Sign][] = [
   ['back', 62, 'blue', line('back', 'blue')],
   ['next', 62, 'blue', line('next', 'blue')],
   ['add', 62, 'green', line('plus', 'green')],
-  ['more', 30, 'green', line('plus', 'green')],
   ['plus', 50, 'cream', line('plus', 'cream')],
   ['minus', 50, 'cream', line('minus', 'cream')],
   ['fold', 50, 'blue', line('up', 'blue')],
@@ -89,16 +87,6 @@ const KEYS: [name: string, size: number, colour: Enamel, sign: Sign][] = [
     ],
   ),
 ]
-const SIGNS = {
-  settings: 'gear',
-  help: 'help',
-  info: 'info',
-  chat: 'chat',
-  share: 'share',
-  search: 'search',
-} as const
-for (const [name, sign] of Object.entries(SIGNS))
-  KEYS.push([`key_${name}`, 56, 'blue', (x, y, size) => icon(sign, x, y, size * 0.68)])
 
 const keys: Record<string, Recipe> = {}
 for (const [name, size, colour, sign] of KEYS) {

@@ -56,5 +56,4 @@ export const CELLS: Record<string, Recipe> = {
   /** Lie over a cell. */
   cell_selected: part(() => `${hole}<g mask="url(#hole)">${glowAround(SIZE, SIZE, R)}</g>`),
   cell_locked: part(() => cover('#2a2150') + icon('lock', SIZE / 2, SIZE * 0.47, SIZE * 0.5)),
-  cell_taken: part(() => cover('#fff6e0') + icon('check', SIZE / 2, SIZE * 0.47, SIZE * 0.56)),
 }

@@ -2,7 +2,7 @@
 import { disc, rect, shape, stroke } from '../core/svg'
 import type { Recipe } from '../families/family'
 import { glyph } from './buttons'
-import { down, ENAMEL, INK, keyBody, PAPER, rivet, vertical } from './enamel'
+import { down, ENAMEL, INK, keyBody, vertical } from './enamel'
 import { fixed, ink, sheet, wide } from './part'
 
 // ---------------------------------------------------------------- tabs stand on the paper's upper edge
@@ -91,11 +91,8 @@ export const CHOICES: Record<string, Recipe> = {
   radio_on: fixed(32, 32, ink(3), () => radio(true)),
   choice: wide(60, 20, ink(0), w => radioRow(w, false)),
   choice_on: wide(60, 20, ink(0), w => radioRow(w, true)),
-  page: fixed(24, 24, ink(0), () => disc(12, 12, 8, INK) + disc(12, 12, 5.5, '#8fa6e0')),
-  page_on: fixed(24, 24, ink(0), () => disc(12, 12, 12, INK) + rivet(12, 12, 8.5)),
   input: wide(56, 20, ink(7), w => recess(w, 56, 18)),
   input_focus: wide(56, 20, ink(7), w => rect(-7, -7, w + 14, 70, 25, '#ffe14d') + recess(w, 56, 18)),
   /** Holds a number between a minus and a plus. */
   number: wide(46, 17, ink(3), w => recess(w, 46, 15)),
-  paper_plain: sheet(20, ink(0), (w, h) => rect(0, 0, w, h, 18, PAPER)),
 }

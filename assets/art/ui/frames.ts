@@ -11,10 +11,6 @@ const faintStar = (x: number, y: number) =>
     '#fff',
     `opacity=".06" ${edge('#fff', 5)}`,
   )
-const TILE = { w: 124, h: 180 }
-/** One tile of the pattern of stars; rows are shifted by half a tile. */
-const starTile = () =>
-  [0, TILE.w].map(x => faintStar(x, 0) + faintStar(x, TILE.h)).join('') + faintStar(TILE.w / 2, TILE.h / 2)
 /** The blue ground behind panels. */
 export function starField(w: number, h: number) {
   const drawn = [rect(0, 0, w, h, 0, down('#4f9df0', '#2553b0'))]
@@ -36,18 +32,13 @@ const title = (h: number, colour: Field) =>
   wide(h, Math.round(h * 0.42), ink(3), w => titlePlate(w, h, colour))
 
 const body = vertical(['#5aa6ff', '#2f73dc', '#2456b4'], 0.2)
-const soft = (w: number, h: number) => rect(0, 0, w, h, 40, '#12205c', 'opacity=".4" filter="url(#blur8)"')
 
 /** Only the middle stretches, or the edges would blur into a broad band. */
 const PLAIN: Slice = [3, 3, 3, 3]
 
 export const FRAMES: Record<string, Recipe> = {
-  ground_stars: fromCorner(TILE.w, TILE.h, starTile),
   frame: sheet(40, ink(3), (w, h) => frame(0, 0, w, h, { r: 36, rim: 9, fill: body })),
-  frame_small: sheet(28, ink(3), (w, h) => frame(0, 0, w, h)),
-  frame_red: sheet(28, ink(3), (w, h) => frame(0, 0, w, h, { colour: 'red' })),
   frame_navy: sheet(28, ink(3), (w, h) => frame(0, 0, w, h, { colour: 'navy' })),
-  frame_shadow: sheet(48, [16, 16, 16, 16], soft),
   paper: sheet(28, ink(3), (w, h) => rect(-3, -3, w + 6, h + 6, 28, INK) + rect(0, 0, w, h, 25, PAPER)),
   /** A field on the paper, for texts and pictures that belong together. */
   paper_inset: sheet(
@@ -57,7 +48,6 @@ export const FRAMES: Record<string, Recipe> = {
   ),
   title: title(92, 'red'),
   title_small: title(70, 'red'),
-  title_blue: title(70, 'blue'),
   title_violet: title(70, 'violet'),
   veil: fromCorner(8, 8, () => rect(0, 0, 8, 8, 0, '#1d1650', 'opacity=".66"'), PLAIN),
   white: fromCorner(8, 8, () => rect(0, 0, 8, 8, 0, '#ffffff'), PLAIN),

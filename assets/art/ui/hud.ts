@@ -1,5 +1,5 @@
 // What lies over the island and the world map.
-import { disc, edge, rect, shape, stroke } from '../core/svg'
+import { disc, rect, stroke } from '../core/svg'
 import { fromCorner, type Recipe } from '../families/family'
 import { down, frame, INK, vertical } from './enamel'
 import { fixed, ink, sheet, wide } from './part'
@@ -44,16 +44,6 @@ export const HUD: Record<string, Recipe> = {
       disc(33, 35, 36, INK, 'opacity=".9"') +
       disc(33, 33, 33, down('#fff7e2', '#ffd896')) +
       disc(33, 33, 31, 'none', 'stroke="#fff" stroke-width="2.5" opacity=".8"'),
-  ),
-  /** The current quest; its adviser's head covers the tail on the left. */
-  quest: wide(
-    70,
-    26,
-    [18, 3, 3, 3],
-    w =>
-      rect(-3, -3, w + 6, 76, 24, INK) +
-      shape('M0 46l-14 14l26 -4z', INK, edge(INK, 2)) +
-      rect(0, 0, w, 70, 21, down('#fffaf0', '#ffe7bd')),
   ),
   foot_bar: wide(160, 36, ink(0), footBar),
   /** Between two buttons of the bar. */

@@ -1,6 +1,6 @@
 // What tells the player something: timers, speech, toasts, news.
 
-import { disc, edge, linear, rect, shape } from '../core/svg'
+import { disc, edge, rect, shape } from '../core/svg'
 import type { Recipe } from '../families/family'
 import { icon } from '../icons/icons'
 import { down, ENAMEL, INK } from './enamel'
@@ -38,23 +38,6 @@ function bubble(w: number, h: number, tail?: Tail, r = 18) {
 const speech = (tail: Tail | undefined, reach: Reach): Recipe =>
   sheet(46, reach, (w, h) => bubble(w, h, tail))
 
-/** One digit of a counting drum of tin. */
-const digitDrum = () =>
-  rect(-2, -2, 33, 46, 8, INK) +
-  rect(
-    0,
-    0,
-    29,
-    42,
-    6,
-    linear([
-      [0, '#cbb493'],
-      [0.22, '#fffaf0'],
-      [0.7, '#fff3d8'],
-      [1, '#b99b78'],
-    ]),
-  )
-
 export const MESSAGES: Record<string, Recipe> = {
   /** Icon on the left, time on the right. */
   timer: pill(32, 'navy'),
@@ -78,12 +61,6 @@ export const MESSAGES: Record<string, Recipe> = {
   bubble_right: speech('right', [3, 3, 22, 3]),
   bubble_up: speech('up', [3, 22, 3, 3]),
   bubble_down: speech('down', [3, 3, 3, 22]),
-  digit: fixed(29, 42, ink(2), digitDrum),
-  /** Runs across a digit, over it. */
-  digit_seam: fixed(29, 2, ink(0), () => rect(0, 0, 29, 2, 0, '#a98a6a', 'opacity=".35"')),
-  colon: fixed(10, 42, ink(0), () =>
-    [0.32, 0.66].map(k => disc(5, 42 * k, 4.2, INK) + disc(5, 42 * k, 2.5, '#ffc93f')).join(''),
-  ),
   /** A round bubble over something that can be taken; its picture stands 9 px above the middle. */
   harvest: fixed(
     66,

@@ -1,6 +1,6 @@
 // Heads in their frames, and the cards of heroes.
-import { clipped, rect, shape } from '../core/svg'
-import { fromCorner, type Recipe } from '../families/family'
+import { clipped, rect } from '../core/svg'
+import type { Recipe } from '../families/family'
 import { hatHeight, portrait } from '../people/people'
 import { down, INK, QUALITY, vertical } from './enamel'
 import { sunburst } from './marks'
@@ -61,13 +61,7 @@ function cardFrame(q: number) {
 }
 
 export const PORTRAITS: Record<string, Recipe> = {
-  /** Lies over a hero whom the player doesn't have. */
-  hero_veil: fromCorner(CARD.w - 14, CARD.h - 47, () => {
-    const [w, h] = [CARD.w - 14, CARD.h - 47]
-    return shape(`M0 ${h}V14Q0 0 14 0H${w - 14}Q${w} 0 ${w} 14V${h}Z`, '#2a2150', 'opacity=".5"')
-  }),
   head_frame: fixed(80, 80, ink(10), () => headFrame(80, 7)),
-  head_frame_small: fixed(50, 50, ink(8), () => headFrame(50, 5)),
   ...Object.fromEntries(
     QUALITY.map((_, q) => [`hero_card_${q + 1}`, fixed(CARD.w, CARD.h, ink(3), () => cardFrame(q))]),
   ),

@@ -1,7 +1,5 @@
 // The five things that marches gather on the world map
 
-import { logPile } from '../buildings/lumber'
-import { barrel, pump } from '../buildings/oil'
 import {
   at,
   ball,
@@ -9,6 +7,9 @@ import {
   box,
   coords,
   cylinder,
+  draw,
+  face,
+  flat,
   loft,
   MAT,
   type Placement,
@@ -16,6 +17,7 @@ import {
   rod,
   roundedPolygon,
   toy,
+  wheel,
 } from '../core'
 import { coinStack, PAINT } from '../core/parts'
 
@@ -47,11 +49,48 @@ export const goldMine = point(PAINT.gold, () => {
   coinStack(0.08, 0.24, 0, 4)
   coinStack(0.26, 0.14, 0, 2)
 })
+/** The nodding pump, seen from its side. */
+function pump(x: number, y: number, k: number) {
+  at(x, y, 0, -Math.PI / 4, k, () => {
+    box(0, 0, 0, 0.74, 0.2, 0.05, PAINT.gun, { r: 0.05, b: 0.02 })
+    box(-0.26, 0, 0.05, 0.16, 0.18, 0.16, PAINT.teal, { r: 0.04, b: 0.03 })
+    for (const s of [-0.1, 0.12]) rod([s, 0, 0.04], [0.01, 0, 0.44], 0.032, PAINT.navy)
+    wheel(-0.27, 0.06, 0.34, 0.1, 0.06, PAINT.navy, { b: 0.02 })
+    rod([-0.32, 0.02, 0.42], [0.24, 0.02, 0.54], 0.045, PAINT.gold)
+    horseHead(0.28, 0.53)
+    rod([0.33, 0.02, 0.05], [0.33, 0.02, 0.44], 0.012, PAINT.cream)
+    ball(0.01, 0.04, 0.48, 0.05, PAINT.teal)
+  })
+}
+function horseHead(x: number, z: number) {
+  const head = roundedPolygon(coords('-.08 -.1, .02 -.16, .08 -.04, .04 .12, -.08 .06'), 0.03)
+  loft(head, [x, 0.05, z], rings(coords('.01 0, 0 .015, 0 .075, .015 .09')), PAINT.gold, {
+    basis: coords('1 0 0, 0 0 1, 0 -1 0'),
+  })
+}
+function barrel(x: number, y: number) {
+  cylinder(x, y, 0, 0.075, 0.17, PAINT.teal, { b: 0.015 })
+  cylinder(x, y, 0.05, 0.08, 0.02, '#3fd6c4', { b: 0.008, aoB: 0 })
+  cylinder(x, y, 0.11, 0.08, 0.02, '#3fd6c4', { b: 0.008, aoB: 0 })
+}
 export const oilWell = point(PAINT.navy, () => {
   pump(-0.02, -0.06, 0.82)
   barrel(0.2, 0.22)
   barrel(0.02, 0.28)
 })
+function log(x: number, y: number, z: number, len: number, r = 0.07) {
+  const p = rod([x - len / 2, y, z + r], [x + len / 2, y, z + r], r, PAINT.wood, { b: 0.15, ...SOFT })
+  const f = face(p, '+x', [x + len / 2, y, z + r])
+  draw(f, flat.circle(r * 0.84), '#f3d09a')
+  draw(f, flat.circle(r * 0.45), '#d9a468')
+  draw(f, flat.circle(r * 0.25), '#f3d09a')
+}
+/** A pyramid of logs, n at the bottom. */
+function logPile(x: number, y: number, n: number, len = 0.5) {
+  for (let row = 0; row < n; row++)
+    for (let i = 0; i < n - row; i++)
+      log(x, y + (i - (n - row - 1) / 2) * 0.145, row * 0.12, len - row * 0.04)
+}
 export const lumberCamp = point(PAINT.leaf, () => {
   logPile(-0.06, -0.02, 3, 0.46)
   for (const [x, y] of coords('.28 .14, .1 .3')) {

@@ -6,14 +6,11 @@ import {
   CountBadge,
   IconButton,
   Input,
-  Milestone,
   Option,
   Options,
-  Pages,
   Paper,
   PriceButton,
   Progress,
-  RedPoint,
   Segment,
   Segments,
   SignButton,
@@ -96,39 +93,24 @@ export const Choices = (): Node => (
     <Checkbox on={true} x={262} y={46} />
     <Checkbox x={262} y={-26} />
     <Checkbox text={word('Don’t show again for now')} x={-110} y={-130} width={320} />
-    <Pages total={5} lit={1} x={180} y={-130} />
   </Tabs>
 )
-
-const GIFTS = [
-  [0.2, 'coins', 20],
-  [0.45, 'chest', 45],
-  [0.72, 'chest2', 72],
-  [1, 'chest3', 100],
-] as const
 
 /** Amounts, and fields to write into. */
 export function Amounts(): Node {
   const [knob, number, box] = [ref(Label), ref(Label), ref(EditBox)]
   const node = (
-    <Paper width={604} height={460}>
-      <Progress value={0.56} color="yellow" size="m" width={500} y={-150}>
-        {GIFTS.map(([share, of, text]) => (
-          <Milestone of={of} text={text} x={(share - 0.5) * 480} open={share < 0.56}>
-            {share < 0.56 && <RedPoint />}
-          </Milestone>
-        ))}
-      </Progress>
-      <SlideBar value={0.36} textRef={knob} x={-110} y={173} width={300} />
-      <Stepper ref={number} x={170} y={173} width={210} />
-      <Progress value={0.64} text="640/1000" color="blue" x={-142} y={105} />
-      <Progress value={0.4} text="2/5" x={142} y={105} />
-      <Progress value={0.82} color="yellow" size="m" x={-142} y={59} />
-      <Progress value={0.24} color="red" size="m" x={142} y={59} />
-      <Progress value={0.5} color="violet" size="s" onPaper={true} x={-142} y={19} />
-      <Progress value={0.03} size="s" x={142} y={19} />
-      <Input ref={box} hint={word('Search')} x={-142} y={-55} width={254} />
-      <Input icon="search" hint={word('Search')} x={142} y={-55} width={254} />
+    <Paper width={604} height={330}>
+      <SlideBar value={0.36} textRef={knob} x={-110} y={108} width={300} />
+      <Stepper ref={number} x={170} y={108} width={210} />
+      <Progress value={0.64} text="640/1000" color="blue" x={-142} y={40} />
+      <Progress value={0.4} text="2/5" x={142} y={40} />
+      <Progress value={0.82} color="yellow" size="m" x={-142} y={-6} />
+      <Progress value={0.24} color="red" size="m" x={142} y={-6} />
+      <Progress value={0.5} color="violet" size="s" onPaper={true} x={-142} y={-46} />
+      <Progress value={0.03} size="s" x={142} y={-46} />
+      <Input ref={box} hint={word('Search')} x={-142} y={-120} width={254} />
+      <Input icon="search" hint={word('Search')} x={142} y={-120} width={254} />
     </Paper>
   )
   knob.current!.text = number.current!.text = '12'

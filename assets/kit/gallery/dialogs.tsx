@@ -5,7 +5,7 @@ import { word } from './words'
 export const Dialogs = (): Node => (
   <Box width={604} height={980}>
     <DialogBox title={word('Speed up')} close={false} width={516} height={440} top={50}>
-      <Picture of="clockBuild" size={118} top={20} />
+      <Picture of="clock" size={118} top={20} />
       <Body text={word('Finish the tank factory now?')} size={26} width={426} y={10} />
       <Quiet text={word('You have 128,400 coins')} y={-40} />
       <TextButton size="l" color="blue" text={word('Wait')} bottom={16} left={12} width={216} />

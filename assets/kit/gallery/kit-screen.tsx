@@ -27,7 +27,7 @@ const GIFTS: [PictureName, Quality, string][] = [
   ['coins', 5, '50K'],
   ['gold', 5, '200'],
   ['chest3', 4, '1'],
-  ['clockBuild', 3, '5'],
+  ['clock', 3, '5'],
   ['bolt', 3, '30'],
 ]
 const MAILS: [PictureName, Word, Word, string][] = [

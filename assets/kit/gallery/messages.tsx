@@ -5,11 +5,9 @@ import {
   Chip,
   CornerTag,
   CountBadge,
-  Countdown,
   Discount,
   Level,
   Line,
-  Marquee,
   Multiple,
   PlayerLevel,
   RedPoint,
@@ -37,30 +35,28 @@ export const Marks = (): Node => (
       <Timer text="02:14:36" />
       <Timer text={word('3 days')} red={true} />
     </Line>
-    <Countdown text="07:42:19" x={-180} y={-54} />
-    <CornerTag text={word('Best offer')} x={70} y={-54} />
-    <Discount text="-60%" x={190} y={-50} />
-    <Multiple text="×2" x={260} y={-50} />
+    <CornerTag text={word('Best offer')} x={-110} y={-54} />
+    <Discount text="-60%" x={40} y={-50} />
+    <Multiple text="×2" x={130} y={-50} />
   </Box>
 )
 
 /** What tells the player something. */
 export const Messages = (): Node => (
-  <Box width={604} height={500}>
-    <Bubble tail="left" text={word('Two tanks make one better tank, Captain!')} x={-150} y={240} />
+  <Box width={604} height={430}>
+    <Bubble tail="left" text={word('Two tanks make one better tank, Captain!')} x={-150} y={205} />
     <Bubble
       tail="up"
       title={word('Steel')}
       text={word('Made in the steel mill.')}
       x={150}
-      y={230}
+      y={195}
       width={250}
     />
-    <Marquee text={word('Vera has found a legendary wind-up key!')} y={62} width={580} />
-    <Toast text={word('Building finished')} icon="check" y={-12} />
-    <Toast text={word('Not enough steel')} icon="steel" color="red" y={-84} />
-    <Ribbon text={word('Rewards')} x={-180} y={-170} />
-    <Ribbon text={word('Season 2')} color="violet" brass={true} x={80} y={-170} width={220} />
-    <WaitSign x={240} y={-80} scale={0.8} />
+    <Toast text={word('Building finished')} icon="check" y={23} />
+    <Toast text={word('Not enough steel')} icon="steel" color="red" y={-49} />
+    <Ribbon text={word('Rewards')} x={-180} y={-135} />
+    <Ribbon text={word('Season 2')} color="violet" brass={true} x={80} y={-135} width={220} />
+    <WaitSign x={240} y={-45} scale={0.8} />
   </Box>
 )

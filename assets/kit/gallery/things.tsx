@@ -1,8 +1,6 @@
 import type { Node } from '@/engine'
 import {
-  Box,
   Column,
-  CountBadge,
   Grid,
   Head,
   HeroCard,
@@ -12,12 +10,10 @@ import {
   NewTag,
   Paper,
   Picture,
-  PlayerLevel,
   Progress,
   RedPoint,
   Row,
   Selected,
-  Taken,
   TextButton,
   Value,
 } from '..'
@@ -40,9 +36,6 @@ export const Cells = (): Node => (
       </ItemCell>
       <ItemCell quality={2} of="wheel">
         <Locked />
-      </ItemCell>
-      <ItemCell quality={3} of="gift">
-        <Taken />
       </ItemCell>
       <ItemCell />
     </Grid>
@@ -69,7 +62,6 @@ export const Heroes = (): Node => (
         />
       ))}
       <HeroCard quality={5} of="image/hero/hero_icon_robot" title="Tock">
-        <Picture of="kit/hero_veil" y={17} />
         <Picture of="lock" size={46} y={24} />
         <Progress value={0.45} color="violet" size="m" width={104} y={-30} text="18/40" />
       </HeroCard>
@@ -101,13 +93,4 @@ export const Rows = (): Node => (
       </Row>
     ))}
   </Column>
-)
-
-export const Heads = (): Node => (
-  <Box width={604} height={110}>
-    <Head of="headpic/captain" x={-240}>
-      <PlayerLevel value={9} y={-48} />
-    </Head>
-    <CountBadge text="99+" x={0} y={0} />
-  </Box>
 )

@@ -1,14 +1,12 @@
 import { Component, instantiate, type Node } from '@/engine'
 
 /**
- * So many equal marks, some of them lit: stars that were won, or the page that is open. Each child of the node is a
+ * So many equal marks, some of them lit: stars that were won. Each child of the node is a
  * mark, with a child "on" that shows while it is lit.
  */
 export class Tally extends Component {
-  static override readonly copied = ['single', 'total', 'lit']
+  static override readonly copied = ['total', 'lit']
 
-  /** Lights only the mark at the place `lit`, not the first so many. */
-  single = false
   private _total = 0
   private _lit = 0
 
@@ -35,12 +33,12 @@ export class Tally extends Component {
   }
 
   private show() {
-    const { node, single, total, lit } = this
+    const { node, total, lit } = this
     while (node.childCount > 0 && node.childCount < total) node.addChild(instantiate(node.children[0]!))
     node.children.forEach((mark, place) => {
       mark.active = place < total
       const light: Node | null = mark.find('on')
-      if (light) light.active = single ? place === lit : place < lit
+      if (light) light.active = place < lit
     })
   }
 }

@@ -16,7 +16,6 @@ const { BuffType, ResourceType } = GameDefine
 
 export type CityInfo = NonNullable<ReturnType<typeof cityInfo>>
 export type EnemyInfo = NonNullable<ReturnType<typeof enemyInfo>>
-export type ThroneInfo = NonNullable<ReturnType<typeof throneInfo>>
 export type ResourceInfo = NonNullable<ReturnType<typeof resourceInfo>>
 
 const placeOf = ({ tileX, tileY, serverId }: TileEntity) => ({ x: tileX, y: tileY, serverId })
