@@ -48,6 +48,7 @@ export default texts({
     'カードを回して兵種を選ぼう',
     'Крути карты и выбери род войск',
   ],
+  // These name the rarity and greet nobody: the player may have had the hero for long.
   hero_rarity1: ['普通英雄！', '普通英雄！', 'A common hero!', 'ノーマルの英雄！', 'Обычный герой!'],
   hero_rarity3: ['稀有英雄！', '稀有英雄！', 'A rare hero!', 'レアな英雄！', 'Редкий герой!'],
   // The news of other players' heroes say SR and SSR too.

@@ -6,6 +6,7 @@ export default texts({
   '100476': ['无名船长', '無名船長', 'Stranger', '名もなき船長', 'Незнакомец'],
   // Names the place on every visit after the first, which the adviser opens.
   '100490': ['世界地图', '世界地圖', 'The world map', '世界地図', 'Карта мира'],
+  // Before the holder's name, or before "None".
   '100413': ['占领者：', '佔領者：', 'Holder: ', '占領者：', 'Владелец: '],
   '112117': ['回家', '回家', 'Home', 'ホーム', 'Домой'],
   world_load_failed: [

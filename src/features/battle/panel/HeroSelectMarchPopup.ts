@@ -13,6 +13,7 @@ export class HeroSelectMarchPopup extends BaseUI {
   item!: Prefab
   /** The card that takes the slot's hero out; hidden, and copied into the list. */
   cancelItem!: Node
+  /** Leads to new heroes. Without a free hero it stands alone, with no words above it. */
   getHeroBtnNode!: Node
   private slot = 0
 
