@@ -13,7 +13,7 @@ import { give } from '../player/rewards'
 import { islandOf } from './islands'
 import { works } from './things'
 
-const { BuffType, COLLECTOR, MapPointType, ResourceType } = GameDefine
+const { BuffType, BuildingType, COLLECTOR, ResourceType } = GameDefine
 
 /** A house keeps the coins of so many cycles while nobody collects them. */
 const ROOM = 10
@@ -43,7 +43,7 @@ const cyclesOf = (house: BuildingRecord, end: number) =>
 
 export function harvest(player: Player, one: BuildingRecord) {
   gather(player)
-  if (rowOf(one).type === MapPointType.Harvester) return empty(player, one)
+  if (rowOf(one).type === BuildingType.Collector) return empty(player, one)
   must(makesCoins(one) && works(one) && one.proTime <= seconds(), CHANGED)
   const coin = coinsOf(one, coinBonusOf(player), Math.min(cyclesOf(one, seconds()), ROOM))
   startWork(one)
@@ -59,7 +59,7 @@ export function harvest(player: Player, one: BuildingRecord) {
 // ── the collector ──
 
 const collectorOf = (player: Player) =>
-  [...islandOf(player).buildings.values()].find(one => rowOf(one).type === MapPointType.Harvester)
+  [...islandOf(player).buildings.values()].find(one => rowOf(one).type === BuildingType.Collector)
 
 /**
  * Moves the houses' coins to the working collector. Clients compute the same amounts, so the server only needs to do

@@ -31,7 +31,7 @@ function order({ player, params }: Call<'BUILD_ORDER'>) {
   const one = buildingOf(player, params.id)
   const island = islandOf(player)
   const { type, produce_type, para } = building.row(one.buildingId)
-  if (type === GameDefine.MapPointType.Harvester) {
+  if (type === GameDefine.BuildingType.Collector) {
     wind(player, one)
     return { building: one }
   }

@@ -22,8 +22,8 @@ export enum BuildingType {
 }
 
 /**
- * The column "group" of the table "building": a building with all its levels. Search for a name here to find each place
- * that treats the building specially.
+ * The column "group" of the table "building": a building with all its levels. To find each place that treats a building
+ * specially, search for its name here, and for the name of its type if no other building has that type.
  */
 export enum BuildingGroup {
   LAND_BARRACKS = 1040,

@@ -1,6 +1,6 @@
 import type { ValueOf } from './ValueOf'
 
-/** What lies on a cell of the home map. */
+/** What lies on a cell of the home map. Decorations and floor tiles have the number of their `BuildingType`. */
 export const MapPointType = {
   Building: 1,
   /** Not 2: the client's own mark for army footprints, which no server or table value has. */

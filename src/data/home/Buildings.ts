@@ -14,7 +14,7 @@ declare module '@/framework/events' {
   }
 }
 
-const { MapPointType } = GameDefine
+const { BuildingType, MapPointType } = GameDefine
 
 /** The buildings on the home map, in the order in which they came. */
 export class Buildings {
@@ -51,7 +51,7 @@ export class Buildings {
     }
     building.UpdateData(data, row)
     this.takeHomeCells(building, building.Pos, row, row.type)
-    if (row.type === MapPointType.Harvester) this.Harvester = building
+    if (row.type === BuildingType.Collector) this.Harvester = building
     if (row.level > this.getBuildingMaxLevel(row.group)) this._BuildingMaxLevel.set(row.group, row.level)
     return building
   }

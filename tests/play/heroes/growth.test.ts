@@ -26,7 +26,7 @@ async function formationPlaces(game: Game) {
   client.DATA.UserData.updateWorldCoord({ x: 60, y: 530 })
   client.withService('battle', battle => battle.start(BattleType.PVM, {}, { targetPos: { x: 100, y: 100 } }))
   await place(game, 10006)
-  const places = Number.parseInt(game.text('placed').split('/')[1]!)
+  const places = Number.parseInt(game.text('placed').split('/')[1]!, 10)
   await game.press('back', 'OK')
   await game.wait(1)
   return places

@@ -7,7 +7,7 @@ import { findService, service } from '@/framework/service'
 import { UI } from '@/ui'
 import type { BuildingItem } from './BuildingItem'
 
-const { Harvester } = GameDefine.MapPointType
+const { Collector } = GameDefine.BuildingType
 /** Flight time of the coins, in seconds. */
 const FLIGHT = 1.8
 const BEAT = 0.1
@@ -27,7 +27,7 @@ export class BuildingCollector {
 
   get isCollector(): boolean {
     const { BuildingData: record } = this
-    return record?.Data.type === Harvester && record.Broken !== 1
+    return record?.Data.type === Collector && record.Broken !== 1
   }
 
   /** Coins that the player can take here. */

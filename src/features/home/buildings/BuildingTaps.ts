@@ -4,7 +4,7 @@ import { DATA } from '@/data'
 import { findService, service } from '@/framework/service'
 import type { BuildingItem } from './BuildingItem'
 
-const { GuideState } = GameDefine
+const { BuildingType, GuideState } = GameDefine
 
 /** What a tap on the building does. */
 export class BuildingTaps {
@@ -18,7 +18,7 @@ export class BuildingTaps {
     }
     if (record.Broken === 1) this.repair(record)
     else if (this.isReady) this.GetProduct()
-    else if (row.type === 0 && record.Confirm === 0) {
+    else if (row.type === BuildingType.None && record.Confirm === 0) {
       this.GetProduct()
       this.HoldingDown()
     } else {
