@@ -5,8 +5,8 @@ import { getPriority, setPriority } from 'node:os'
 import { findChromium } from './browsers.mjs'
 import { ensureInstalled, root } from './setup.mjs'
 
-/** A test that has failed, as the tests report it while others still run. */
-const FAILED_TEST = /^ +× .+/gm
+/** A file with failed tests and then each of them, as they are reported while others still run. */
+const FAILED_TEST = /^ +(❯ .+ \(\d+ tests?\b.*\)|× .+ \d+ms)/gm
 
 await ensureInstalled()
 process.env.NO_COLOR = '1'
