@@ -28,7 +28,10 @@ export class Diary {
     const taken = (some: typeof main) =>
       [...some.values()].filter(({ state }) => state === GameDefine.QuestState.FINISHED).length
     const house = Math.max(
-      ...[...island.buildings.values()].map(({ buildingId: id }) => (id < 1800 && id > 1700 ? id - 1700 : 0)),
+      ...[...island.buildings.values()].map(({ buildingId }) => {
+        const { group, level } = building.row(buildingId)
+        return group === GameDefine.BuildingGroup.HOUSE ? level : 0
+      }),
     )
     const unit = Math.max(...island.troops.map(({ armyId }) => army.row(armyId).level))
     const quests = `${taken(main)}/${main.size}`

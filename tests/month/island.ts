@@ -4,15 +4,16 @@ import area_unlock from '#/content/tables/island/area_unlock'
 import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
 import type { BuildingRecord } from '#/protocol/home'
+import { BuildingGroup, firstOf } from '@/core/const/buildings'
 import type { Regular } from './Regular'
 import { plansTown, roomFor } from './streets'
 
-const HOUSES = 1700
+const HOUSES = BuildingGroup.HOUSE
 /** The research that lets him build better houses, and merge them further. */
 const FOR_HOUSES = [300_000, 310_000]
 /** He saves for it if that takes no longer. */
 const HALF_A_DAY = 43_200
-export const COLLECTOR = 1801
+export const COLLECTOR = firstOf(BuildingGroup.AUTO_COLLECT)
 /** Neighbours differ by one of these. */
 const STEPS = [1, -1, 100, -100]
 export const BROKEN = 1
@@ -110,7 +111,7 @@ export async function buildFactory(me: Regular): Promise<boolean> {
 /** The next research that he can pay; what opens houses and units comes first in the table. */
 export async function research(me: Regular): Promise<boolean> {
   const learned = me.state.sciencesOf(me.game.player)
-  if (!ownsWorking(me, 1901)) return false
+  if (!ownsWorking(me, firstOf(BuildingGroup.SCIENCE))) return false
   me.saved = 0
   const next = new Map<number, (typeof science.rows)[number]>()
   for (const row of science.rows)

@@ -3,6 +3,7 @@ import item from '#/content/tables/goods/item'
 import { monsterId, RALLY_BOSS } from '#/content/tables/world/groups'
 import pve_monster from '#/content/tables/world/pve_monster'
 import { RESOURCES } from '#/content/tables/world/resource'
+import { BuildingGroup, firstOf } from '@/core/const/buildings'
 import { MarchType } from '@/core/const/world'
 import { formation, strengthOf } from './army'
 import { ownsWorking } from './island'
@@ -11,8 +12,8 @@ import type { Regular } from './Regular'
 const WORLD_FROM = 5
 const ALLIANCE_FROM = 6
 const PIRATES_FROM = 10
-const RALLY_HALL = 2501
-const MINE = 3001
+const RALLY_HALL = firstOf(BuildingGroup.RALLY_HALL)
+const MINE = firstOf(BuildingGroup.MINE)
 /** Monsters that he meets, against his own level. */
 const OFFSETS = [1, 0, -2, -4, -6]
 /** He attacks what is this much weaker than his army. */
