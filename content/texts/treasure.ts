@@ -4,6 +4,7 @@ import { texts } from './texts'
 export default texts({
   '102254': ['宝箱商店', '寶箱商店', 'Treasure shop', '宝箱ショップ', 'Лавка сундуков'],
   '102255': ['图鉴', '圖鑑', 'Handbook', '図鑑', 'Справочник'],
+  // The button shows this very word in every language.
   treasure_buffs: ['BUFF', 'BUFF', 'BUFF', 'BUFF', 'BUFF'],
   '100177': [
     '下一个免费宝箱：',
