@@ -6,9 +6,6 @@ import { TitleBanner } from './banner'
 import { Veil } from './frames'
 import { Picture } from './pictures'
 
-/** The banner's height: its upper edge counts as that of the panel. */
-const BANNER = 100
-
 interface Celebrated extends Holding {
   /** Refers to the banner: `ref(EffectTitlePrefab)`. */
   title: AnyRef
@@ -21,11 +18,11 @@ interface Celebrated extends Holding {
 export function Feast({ name, title, children }: Celebrated): Node {
   const all = [children].flat(9)
   const isComponent = (child: unknown) => child instanceof Component
-  const [veil, banner, shown] = [ref(N), ref(N), ref(N)]
+  const [veil, shown] = [ref(N), ref(N)]
   return (
     <Box name={name} {...FILL}>
       {all.filter(isComponent)}
-      <StackedWindow frame={banner} veil={veil} parts={[shown]} />
+      <StackedWindow isFeast={true} veil={veil} parts={[shown]} />
       <Veil ref={veil} />
       <Box ref={shown} {...FILL}>
         <Picture of="kit/rays" scale={2.2} y={110}>
@@ -34,7 +31,7 @@ export function Feast({ name, title, children }: Celebrated): Node {
         <Picture of="kit/glow" scale={3} y={110}>
           <Animation defaultClip={pulse('glow')} playOnLoad={true} />
         </Picture>
-        <Box ref={[banner, title]} name="titleNode" y={340} height={BANNER}>
+        <Box ref={title} name="titleNode" y={340}>
           <TitleBanner width={470} />
         </Box>
         {all.filter(child => !isComponent(child))}

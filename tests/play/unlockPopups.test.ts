@@ -25,21 +25,19 @@ test('a rise from level 7 brings news of batch merging: at once on the island, f
   expect([game.isOpen('UnLockPanelComponent'), game.errors]).toEqual([true, []])
 })
 
-test('of two celebrations at once only the upper one shows', async () => {
+test('of several celebrations at once only the upper one shows', async () => {
   const game = await play()
   const ui = game.client.service('ui')
-  const titles = ['Level up!', 'New trick!']
-  const show = [
-    () => ui.OpenUI('LevelUpPopUpPanel'),
-    () => ui.OpenUI('UnLockPanelComponent', { type: 3, id: 0 }),
-  ]
-  for (const order of [
-    [0, 1],
-    [1, 0],
-  ]) {
-    for (const place of order) show[place]!()
+  const show = {
+    'Level up!': () => ui.OpenUI('LevelUpPopUpPanel'),
+    'New trick!': () => ui.OpenUI('UnLockPanelComponent', { type: 3, id: 0 }),
+    'For you!': () => ui.OpenUI('CommonRewardPanel', { serverReward: { resource: { coin: 5 } } }),
+  }
+  const titles = Object.keys(show) as (keyof typeof show)[]
+  for (const order of [titles, titles.toReversed()]) {
+    for (const title of order) show[title]()
     await game.wait(1)
-    expect(titles.filter(title => game.sees(title))).toEqual([titles[order[1]!]])
+    expect(titles.filter(title => game.sees(title))).toEqual([order.at(-1)])
     ui.CloseAllUI()
   }
 })

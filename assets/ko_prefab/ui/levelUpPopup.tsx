@@ -38,7 +38,7 @@ export default prefab(() => {
         nodeDesc={words}
         nodeIcon={icons}
       />
-      <StackedWindow frame={news} veil={veil} parts={[rays, news]} />
+      <StackedWindow isFeast={true} veil={veil} parts={[rays, news]} />
       <Veil ref={veil} />
       <Box name="close" {...BEYOND}>
         <Button clickEvents={[on(LevelUpPopUpPanel, 'onClickCloseBtn')]} pressedScale={1} />
@@ -46,7 +46,7 @@ export default prefab(() => {
       <Picture ref={rays} of="kit/rays" scale={1.4} y={230}>
         <Animation defaultClip={turn('rays', 24)} playOnLoad={true} />
       </Picture>
-      <Box ref={news} name="all" height={780}>
+      <Box ref={news} name="all">
         {/* The clip sets the opacity of its own node: on the outer one it would show again what another panel hides. */}
         <Box>
           <Animation defaultClip={pop('appear')} playOnLoad={true} />

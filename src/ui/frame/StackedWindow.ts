@@ -18,6 +18,8 @@ export class StackedWindow extends Component {
   veil: Node | null = null
   /** What stands within the frame. */
   content: Node | null = null
+  /** A celebration hides those below it, and no windows: the panel from which it comes stays in sight. */
+  isFeast = false
   /** Where the title of a whole screen ends, from the root's upper edge. */
   titleEnd = 0
 
@@ -27,7 +29,8 @@ export class StackedWindow extends Component {
   }
 
   isHiddenBy(above: StackedWindow): boolean {
-    const { node, frame } = this
+    const { node, frame, isFeast } = this
+    if (isFeast || above.isFeast) return isFeast && above.isFeast
     const title = frame ? this.top - PLATE.below : node.height * (1 - node.anchorY) - this.titleEnd
     return above.top + PLATE.above > title - ROOM
   }
