@@ -1,4 +1,5 @@
 // What paid supplies bring beyond their reward rows. The views promise it and the server delivers it.
+import { BuildingGroup } from '@/core/const/buildings'
 import { roundUp } from './prices'
 
 /** The setting with the seconds of income that a pack promises. */
@@ -6,8 +7,8 @@ export const PROMISED_SECONDS = 5043
 /** The research whose level is the highest land unit that the player may merge. */
 export const LAND_RESEARCH = 320000
 
-/** The row of "building" by which a player's income is estimated. */
-export const modelHouseOf = (level: number): number => 1699 + level
+/** The row of "building" by which a player's income is estimated: the house of the level below his. */
+export const modelHouseOf = (level: number): number => BuildingGroup.HOUSE + level - 1
 
 /** The coins of a full island of such houses; 0 without the row. */
 export function promisedCoins(

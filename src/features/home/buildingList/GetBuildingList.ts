@@ -5,13 +5,13 @@ import { DATA } from '@/data'
 
 type Building = RowOf<'building'>
 
-const { FunctionKey } = GameDefine
+const { BuildingType, FunctionKey } = GameDefine
 
 /** Kinds of buildings that the server can switch off. */
 const SWITCHES: Partial<Record<number, GameDefine.FunctionKey>> = {
-  10: FunctionKey.Hospital,
-  11: FunctionKey.lucky_tree,
-  14: FunctionKey.AlliacneAssemlby,
+  [BuildingType.Hospital]: FunctionKey.Hospital,
+  [BuildingType.CoinTree]: FunctionKey.lucky_tree,
+  [BuildingType.RallyHall]: FunctionKey.AlliacneAssemlby,
 }
 
 const isSold = ({ level, is_buy }: Building) => level === 1 && is_buy !== 0
