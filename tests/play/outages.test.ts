@@ -70,6 +70,20 @@ test('a login that gets no answer is repeated, and a live game is left alone', a
   expect(game.server.sessionOf(game.player)).toBe(session)
 })
 
+test('a login that takes long offers help once', async () => {
+  const game = await play()
+  for (let i = 0; i < 2; i++) game.server.faults.plan('LOGIN', () => {})
+  await game.start()
+  await read(game, 'Restart the game')
+  game.tap('RestartGame/close')
+  for (let left = 50; left > 0; left--) {
+    await game.wait(1)
+    expect(game.screenTexts()).not.toContain('Restart the game')
+  }
+  await game.wait(20)
+  expect(isAtHome(game)).toBe(true)
+})
+
 test('a refused login is tried again at once, and then after pauses that grow', async () => {
   const game = await play()
   const times: number[] = []
@@ -77,12 +91,12 @@ test('a refused login is tried again at once, and then after pauses that grow', 
     times.push(game.client.engine.host().now() / 1000)
     session.send({ c, o, s: 2, d: '' })
   }
-  for (let i = 0; i < 4; i++) game.server.faults.plan('LOGIN', refuse)
+  for (let i = 0; i < 8; i++) game.server.faults.plan('LOGIN', refuse)
   await game.start()
   await read(game, '2: no luck signing in, trying again …')
-  await game.wait(20)
+  await game.wait(50)
   expect(isAtHome(game)).toBe(true)
-  expect(times.slice(1).map((time, i) => Math.round(time - times[i]!))).toEqual([0, 1, 2])
+  expect(times.slice(1).map((time, i) => Math.round(time - times[i]!))).toEqual([0, 1, 2, 4, 8, 10, 10])
 })
 
 test('a server that goes during the game is back after the player’s answer, which he may put off', async () => {

@@ -84,53 +84,66 @@ test('a platform login that is never answered starts anew when the player asks f
   expect(await untilHome(game, 5)).toEqual({ isHome: true, ids: [] })
 })
 
-test('who loses the network before any text has come is told so, and can try again', async () => {
+/** Everything that the player reads in these seconds. */
+async function readFor(game: Game, seconds: number): Promise<string> {
+  const seen = new Set<string>()
+  for (let left = seconds; left > 0; left--) {
+    await game.wait(1)
+    for (const text of game.screenTexts()) seen.add(text)
+  }
+  return [...seen].join()
+}
+
+test('files that come late are waited for without a word', async () => {
   const game = await play()
-  await game.start()
-  const { serve } = game.device
-  game.device.serve = request => (pathOf(request).includes('_config') ? serve(request) : null)
-  await game.wait(20)
-  expect(game.screenTexts()).toContain('NET CONNECT ERROR! PLEASE CHECK IT.')
-  game.tap('noNet/RETRY')
-  await game.wait(1)
-  expect(game.screenTexts()).not.toContain('RETRY')
-  await game.wait(16)
-  game.device.serve = serve
-  game.tap('noNet/RETRY')
-  await game.wait(2)
-  expect(game.client.service('local').IsLoaded).toBe(true)
-  expect(await untilHome(game, 60)).toEqual({ isHome: true, ids: [] })
+  for (const file of ['app_config', 'en_', '/table/']) {
+    await game.start()
+    const { serve } = game.device
+    game.device.serve = request => (request.url.includes(file) ? null : serve(request))
+    expect(await readFor(game, 25)).not.toMatch(/RETRY|Restart the game/)
+    game.device.serve = serve
+    expect(await untilHome(game, 60)).toEqual({ isHome: true, ids: [] })
+  }
 })
 
-test('a host that never answers is named after a quarter of a minute, and one that has no configuration after four attempts', async () => {
+test('only a fourth attempt at the configuration that fails tells of the network', async () => {
   const game = await play()
   for (const [fault, seconds] of [
-    [null, 15.5],
-    [new HttpAnswer(404), 7],
+    [null, 4 * 45 + 6],
+    [new HttpAnswer(404), 6],
   ] as const) {
     await game.start()
     const { serve } = game.device
     game.device.serve = request => (pathOf(request).includes('app_config') ? fault : serve(request))
-    await game.wait(seconds - 1.5)
-    expect(game.screenTexts()).not.toContain('RETRY')
-    await game.wait(1.5)
-    expect(game.screenTexts()).toContain('RETRY')
+    expect(await readFor(game, seconds - 1)).not.toContain('RETRY')
+    await game.wait(2)
+    expect(game.screenTexts()).toContain('NET CONNECT ERROR! PLEASE CHECK IT.')
     game.device.serve = serve
     game.tap('noNet/RETRY')
     expect(await untilHome(game, 10)).toEqual({ isHome: true, ids: [] })
   }
 })
 
-test('a host without tables is left for the other one; meanwhile the player hears that the start stands still', async () => {
+test('a script that never comes is asked for by a new start', async () => {
+  const game = await play()
+  await game.start()
+  const { assets } = game.client.engine
+  const load: (...request: any[]) => void = assets.load.bind(assets)
+  assets.load = (...request: any[]) => void (request[0] !== 'ko_prefab/ui/UICanvas' && load(...request))
+  expect(await readFor(game, 110)).not.toContain('RETRY')
+  await game.wait(15)
+  game.tap('noNet/RETRY')
+  expect(await untilHome(game, 20)).toEqual({ isHome: true, ids: [] })
+})
+
+test('a host without tables is left for the other one', async () => {
   const game = await play()
   await game.start()
   const { PlatformCommon } = game.client
   const { serve } = game.device
   game.device.serve = request => (pathOf(request).includes('/table/') ? new HttpAnswer(404) : serve(request))
   PlatformCommon.switchCDN = () => void (game.device.serve = serve)
-  await game.wait(25)
-  expect(game.screenTexts()).toContain('Stuck? Let’s wind it up again.')
-  expect(await untilHome(game, 20)).toEqual({ isHome: true, ids: [] })
+  expect(await untilHome(game, 60)).toEqual({ isHome: true, ids: [] })
 })
 
 test('a ground that never comes keeps nobody from his island', async () => {

@@ -4,13 +4,11 @@ import { GLOBAL } from '@/data'
 import { LocalAssertLoader } from '@/display/assets'
 import { FWSComponent } from '@/display/component'
 import { director, host, type Label, type Node, type ProgressBar } from '@/engine'
-import type { TimeoutHandle } from '@/framework/component'
 import { X } from '@/framework/errors'
 import { ErrorReport } from '@/framework/reports'
-import { findService, service, serviceInUse } from '@/framework/service'
+import { findService, service } from '@/framework/service'
 import type { Task, TaskList } from '@/framework/tasks'
 import { PlatformCommon } from '@/platform'
-import { CONFIRM, UI } from '@/ui'
 import { coreTasks, tellLoaded } from './coreTasks'
 import { HostWatch } from './HostWatch'
 import { LoadResArrayTask } from './LoadingModule'
@@ -18,8 +16,6 @@ import { LoadResArrayTask } from './LoadingModule'
 /** Half the usual frame rate, which leaves more CPU time for loading. */
 const FRAME_RATE = 30
 const RETRY_AFTER = 1000
-/** Milliseconds without progress after which the player may start the game anew. */
-const STANDSTILL = 20_000
 /** The share of the bar that loading fills; the login fills the rest. */
 const LOADED = 0.9
 const STEP = 0.02
@@ -38,9 +34,6 @@ export class LoadingComponent extends FWSComponent {
   mask!: Node
   private taskList: TaskList | null = null
   private usualFrameRate = 0
-  /** The task list's share at the last progress. */
-  private lastProgress = 0
-  private standstill: TimeoutHandle | null = null
   private flagSelfEnabled = false
   private readonly hostWatch = new HostWatch()
 
@@ -79,38 +72,15 @@ export class LoadingComponent extends FWSComponent {
     list.onCompleted = { handler: () => this.onTaskComplete(), target: this }
     this.taskList = list
     if (this.flagSelfEnabled) list.begin()
-    this.watch()
   }
 
   // ── task list ──
 
   private onTaskProgress() {
-    if (!this.isLive() || !this.taskList) return
-    const { progress } = this.taskList
-    if (progress > this.lastProgress) this.watch()
-    this.lastProgress = progress
-    this.show(LOADED * progress)
+    if (this.isLive() && this.taskList) this.show(LOADED * this.taskList.progress)
   }
 
-  private watch() {
-    this.cpnClearTimeout(this.standstill)
-    this.standstill = this.cpnSetTimeout(() => this.isLive() && this.offerRestart(), STANDSTILL)
-  }
-
-  /** A file that never comes would stop the bar without a word. While the login hangs too, its own offer will do. */
-  private offerRestart() {
-    this.watch()
-    if (!serviceInUse('ui') || !LOCAL.IsLoaded || UI.getUIByUIData('RestartGame')) return
-    CONFIRM.ask({
-      content: LOCAL.getText('102169'),
-      title: LOCAL.getText('102168'),
-      btnSureString: LOCAL.getText('102170'),
-      delegate: this,
-      sureCallBack: () => service('resetGame').doResetGame(true),
-      cancelCallBack: () => {},
-    })
-  }
-
+  /** A task is repeated without a word: while the login waits, it has its own. */
   private onTaskError(task: Task) {
     if (!this.isLive()) return
     if (this.hostWatch.failed(host().now())) PlatformCommon.switchCDN()
@@ -124,7 +94,6 @@ export class LoadingComponent extends FWSComponent {
   private onTaskComplete() {
     if (!this.isLive()) return
     this.onTaskProgress()
-    this.cpnClearTimeout(this.standstill)
     X.timeTick('onTaskComplete')
     for (const name of ['exchange', 'activity'] as const) findService(name)?.connect()
     X.log('(Loading) 主要资源全部加载完成')

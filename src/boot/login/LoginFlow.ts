@@ -10,7 +10,7 @@ import { PlatformCommon } from '@/platform'
 import { UI } from '@/ui'
 import { RestartGame } from '../reset/RestartGame'
 import { changesServer, developerChooses, loginParams } from './loginParams'
-import { pauseBefore, ServerSearch } from './ServerSearch'
+import { OFFER_RESTART, pauseBefore, ServerSearch } from './ServerSearch'
 
 const { Names, send } = MvcMsgs
 
@@ -18,7 +18,6 @@ const { Names, send } = MvcMsgs
 const PREPARE_DIALOG = 2
 const FIRST_WAITING_TEXT = 6
 const NEXT_WAITING_TEXT = 3
-const OFFER_RESTART = 20
 const SLOW_LOGIN = 12
 const LOST_LOGIN = 40
 
@@ -75,8 +74,10 @@ export class LoginFlow extends ServerSearch {
   }
 
   onFMessage_MVC_SHOW_LOADING_PROGRESS({ data }: MvcMsgs.Message<'MVC_SHOW_LOADING_PROGRESS'>): boolean {
-    if (data) this.offerRestart()
-    else this.delays.clear('restart')
+    if (data) {
+      this.offerRestartLater()
+      this.watchPlatform()
+    } else this.delays.clear('restart', 'mute')
     return true
   }
 
@@ -97,7 +98,7 @@ export class LoginFlow extends ServerSearch {
     this.delays.set('text', FIRST_WAITING_TEXT, () => this.slowLoadingText())
     // The dialog that tells of a lost line can't fetch its pictures over it.
     this.delays.set('dialog', PREPARE_DIALOG, () => assets.prefetchPictures(['kit/frame']))
-    this.offerRestart()
+    this.offerRestartLater()
     if (this.openDeveloperLogin()) return
     if (!changesServer()) return this.doPFLogin()
     GLOBAL.game_ip = GLOBAL.changeServerIp
@@ -159,11 +160,15 @@ export class LoginFlow extends ServerSearch {
     this.delays.set('text', NEXT_WAITING_TEXT, () => this.slowLoadingText())
   }
 
-  /** Offers a restart again and again, but never over an open question, which is what the player is waiting on. */
-  private offerRestart() {
-    this.delays.set('restart', OFFER_RESTART, () => {
-      if (LOCAL.IsLoaded && !UI.getUIByUIData('ConfirmPanel')) RestartGame.ShowView(this)
-      this.offerRestart()
-    })
+  /** Once for each login: whoever closes the panel has seen it. */
+  private offerRestartLater() {
+    this.delays.set('restart', OFFER_RESTART, () => this.offerRestart() || this.offerRestartLater())
+  }
+
+  /** False without texts, and under an open question, which is what the player is waiting on. */
+  protected override offerRestart(): boolean {
+    const isClear = LOCAL.IsLoaded && !UI.getUIByUIData('ConfirmPanel')
+    if (isClear) RestartGame.ShowView(this)
+    return isClear
   }
 }

@@ -15,9 +15,14 @@ import { maintenanceIn, type ServerList } from './serverList'
 
 const { Names, send } = MvcMsgs
 
-const LONGEST_PAUSE = 30
+/** Seconds after which a login that isn't done offers help. */
+export const OFFER_RESTART = 20
+const LONGEST_PAUSE = 10
 
-/** Seconds before a repeat. The first one comes at once, each later one waits twice as long as the last. */
+/**
+ * Seconds before a repeat. The first one comes at once, each later one waits twice as long as the last: a busy server
+ * refuses all players at once, and if they all repeated without a pause, they would keep it down.
+ */
 export const pauseBefore = (repeats: number): number =>
   repeats === 0 ? 0 : Math.min(2 ** (repeats - 1), LONGEST_PAUSE)
 
@@ -40,7 +45,8 @@ export abstract class ServerSearch extends FWSComponent {
   /** How often the server list has wanted a new token since then. */
   private renewals = 0
   serverInfoToken: string | undefined
-  protected readonly delays = new Delays<'text' | 'dialog' | 'restart' | 'slow' | 'lost' | 'again'>()
+  protected readonly delays = new Delays<'text' | 'dialog' | 'restart' | 'mute' | 'slow' | 'lost' | 'again'>()
+  private asksPlatform = false
   /** Counts login attempts, so that replies to an earlier attempt can be ignored. */
   private turn = 0
 
@@ -54,7 +60,10 @@ export abstract class ServerSearch extends FWSComponent {
     this.step('PFLogin')
     const inTurn = this.begin()
     const early = takeEarlyList()
+    this.asksPlatform = true
+    this.watchPlatform()
     const success = inTurn(({ code }: Identity) => {
+      this.asksPlatform = false
       this.delays.clear('lost')
       this.step('PFLoginRet')
       GLOBAL.token = code
@@ -62,12 +71,27 @@ export abstract class ServerSearch extends FWSComponent {
       send(Names.UPDATE_PROGRESS, 0.94)
       this.tell('100424')
     })
-    const fail = inTurn(() => this.again(2, 'PFLoginFail', () => this.doPFLogin()))
+    const fail = inTurn(() => {
+      this.asksPlatform = false
+      this.again(2, 'PFLoginFail', () => this.doPFLogin())
+    })
     if (early) early.login.then(success, fail)
     else PlatformCommon.login({ step: 1, success, fail })
     GLOBAL.changeServerId = -1
     GLOBAL.changeServerIp = ''
   }
+
+  /** A platform that never answers leaves the player no other way on, so he gets the offer until it does. */
+  protected watchPlatform() {
+    this.delays.set('mute', OFFER_RESTART, () => {
+      if (!this.asksPlatform) return
+      this.offerRestart()
+      this.watchPlatform()
+    })
+  }
+
+  /** Returns whether the offer shows. */
+  protected abstract offerRestart(): boolean
 
   GetServerList(early?: Promise<HttpAnswer>): void {
     const inTurn = this.begin()

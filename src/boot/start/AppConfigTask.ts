@@ -27,26 +27,17 @@ export class AppConfigTask extends Task {
 
   override begin(): void {
     super.begin()
-    this.begun = true
     const take = ({ ok, text }: HttpAnswer) => {
-      if (!this.begun) return
       if (ok) {
         this.parse(text)
         return this.callListener('onCompleted')
       }
-      this.begun = false
       PlatformCommon.switchCDN()
       this.callListener('onError')
     }
     if (early) void early.then(take)
     else ask(take)
     early = undefined
-  }
-
-  /** A host that has left the request unanswered counts as failed, so the next attempt asks the other one. */
-  override cancel(): void {
-    if (this.begun) PlatformCommon.switchCDN()
-    super.cancel()
   }
 
   /** Applies the configuration; unreadable JSON is ignored. */

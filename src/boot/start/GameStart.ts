@@ -18,8 +18,8 @@ import { setupErrorSystem } from './errorHooks'
 const CONFIG_TRIES = 4
 const RETRY_CONFIG_AFTER = 2000
 const RETRY_PREFAB_AFTER = 1000
-/** Milliseconds after which the player hears that the start stands still. */
-const LATE = 15_000
+/** Milliseconds that even a slow script needs no longer for. */
+const NEVER = 120_000
 const LOADING = 'ko_prefab/ui/Loading'
 const SWITCHES = 'global_switches'
 
@@ -31,10 +31,7 @@ export class GameStart extends FWSComponent {
   noNetNode!: Node
   /** Attempts at the configuration that failed, since the start or the last press of "RETRY". */
   errorCount = 0
-  private config: AppConfigTask | null = null
-  /** Asks once more for what the start waits for. Null once the canvas and its login have taken over. */
-  private askAgain: (() => void) | null = null
-  private hasCanvas = false
+  private hasConfig = false
 
   override cpnLoad(): void {
     // Its code runs while the configuration is on its way.
@@ -72,41 +69,27 @@ export class GameStart extends FWSComponent {
     setupErrorSystem()
   }
 
+  /** Whoever has a slow line hears nothing: only the last attempt that fails tells of the network. */
   private fetchConfig() {
-    this.config?.cancel()
     const task = new AppConfigTask()
-    this.config = task
     task.onCompleted = { handler: () => this.platformInit() }
     task.onError = {
       handler: () => {
         this.errorCount++
         if (this.errorCount >= CONFIG_TRIES) return this.showNoNet(true)
         task.reset()
-        this.cpnSetTimeout(() => this.isLive() && task === this.config && task.begin(), RETRY_CONFIG_AFTER)
+        this.cpnSetTimeout(() => this.isLive() && task.begin(), RETRY_CONFIG_AFTER)
       },
     }
     task.begin()
-    this.waitFor(() => {
-      this.errorCount = 0
-      this.doLoadConfig()
-    })
-  }
-
-  /** A host that doesn't answer at all would leave the title mute for minutes. */
-  private waitFor(askAgain: () => void) {
-    this.askAgain = askAgain
-    this.cpnSetTimeout(() => this.isLive() && this.askAgain === askAgain && this.showNoNet(true), LATE)
-  }
-
-  private goOn() {
-    this.askAgain = null
-    this.showNoNet(false)
   }
 
   clickNoNetRetry(): void {
     if (!this.noNetNode.active) return
     this.showNoNet(false)
-    this.askAgain?.()
+    if (this.hasConfig) return device().restart()
+    this.errorCount = 0
+    this.doLoadConfig()
   }
 
   clickNoNetClose(): void {
@@ -120,7 +103,8 @@ export class GameStart extends FWSComponent {
   // ── platform ──
 
   platformInit(): void {
-    this.goOn()
+    this.hasConfig = true
+    this.showNoNet(false)
     if (PlatformCommon.needPlatformInitTask) PlatformCommon.initPlatformAPIs()
     else this.gameStart()
   }
@@ -135,8 +119,6 @@ export class GameStart extends FWSComponent {
   gameStart(): void {
     // Without texts nobody can be told what else fails, so they come first.
     LOCAL.firstSetLanguage(PlatformCommon.defaultLanguage || 'zh_cn')
-    this.waitForTexts()
-    LOCAL.whenLoaded(() => this.isLive() && this.waitForCanvas())
     askListAhead()
     fetchTables()
     const loader = new RemoteTextLoader(SWITCHES, RemoteAssetType.Table, {
@@ -149,20 +131,6 @@ export class GameStart extends FWSComponent {
     this.LoadLoading()
   }
 
-  /** The loading screen has no words of its own until the texts come. */
-  private waitForTexts() {
-    this.waitFor(() => {
-      LOCAL.askAgain()
-      this.waitForTexts()
-    })
-  }
-
-  /** A script that is never answered comes only if the whole game starts anew. */
-  private waitForCanvas() {
-    this.goOn()
-    if (!this.hasCanvas) this.waitFor(() => device().restart())
-  }
-
   /** Continues the start once, whether or not the feature switches loaded. */
   _loadSwitchesFinished(): void {
     if (GLOBAL.LOADING_FLAG & 1 || !this.isLive()) return
@@ -173,9 +141,11 @@ export class GameStart extends FWSComponent {
   initGame(): void {
     NetReciver.getInstance().Init()
     LoginResponse.begin()
+    // All else is asked for again by itself. A script that is never answered comes only if the whole game starts anew.
+    const stuck = this.cpnSetTimeout(() => this.isLive() && this.showNoNet(true), NEVER)
     openCanvas(() => {
-      this.hasCanvas = true
-      if (LOCAL.IsLoaded) this.goOn()
+      this.cpnClearTimeout(stuck)
+      this.showNoNet(false)
     })
   }
 

@@ -81,16 +81,6 @@ export class LocalManager {
     this.giveUp = fetchTexts([...new Set([wanted, this.defaultLanguage, ...LANGUAGES])], done)
   }
 
-  /** Asks for the missing texts at once: the player won't wait for the next attempt. */
-  askAgain(): void {
-    if (!this.giveUp) return
-    this.giveUp()
-    this.giveUp = null
-    const wanted = this.current
-    this.current = ''
-    this.setLanguage(wanted)
-  }
-
   /** The player chooses another language: the game starts anew with it. */
   reSetLanguage(request: string): void {
     if (request === this.current) return
