@@ -51,6 +51,8 @@ test('a spin always ends: after a refusal, a lost answer, and a prize without a 
   game.server.faults.loseAnswer('CASINO_GET_REWARD')
   await game.press('oneFreebtn')
   await until(game, () => game.isOpen('HeroRecruitResultPopup'), 30)
+  game.client.service('ui').CloseUI('HeroRecruitResultPopup', false)
+  await game.wait(0.5)
   expect(game.text('below')).toMatch(/Spins left\W+49/)
 
   let hasEnded = false

@@ -78,7 +78,7 @@ test('gender, picture and province change once the server accepts, and outlast a
   await game.press('languages/ru', 'ChooseLanguagePanel/sure')
   await game.wait(10)
   await game.press('AuthorBtn')
-  expect(game.screenTexts()).toContain('Профиль')
+  expect(game.screenTexts()).toContain('Информация')
   expect(shown()).toEqual({ ...before, ...changed })
 })
 

@@ -96,9 +96,10 @@ export class MapConquest {
    * adviser may speak first and trigger the placement afterwards.
    */
   AutoPutUnlockAreaArmy(this: HomeMap, areaId: number, checkGuide = false): void {
-    const war = this.AreaBattleData?.nowAreaWar ?? lastWar()
+    // Another area may have been won since, on another phone.
+    const war = [this.AreaBattleData?.nowAreaWar, lastWar()].find(one => Number(one?.areaId) === areaId)
     const row = areaRow(areaId)
-    if (Number(war?.areaId) !== areaId || !war || !row) return
+    if (!war || !row) return
     // By now the player may have claimed a quest, which brings him a new level.
     if (checkGuide && areaId === GuideSecAreaId)
       return UI.openWhenClear(() =>
