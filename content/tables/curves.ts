@@ -37,7 +37,7 @@ export const income = (playerLevel: number) => round(60 * 1.55 ** early(playerLe
  * some hours, all later ones a day, in the end two and a half.
  */
 export const lengthOf = (playerLevel: number) =>
-  Math.min(Math.max(1, 6 ** (playerLevel - FIRST_LEVELS)), 247 * 1.03 ** (playerLevel - 14))
+  Math.min(Math.max(1, 6 ** (playerLevel - FIRST_LEVELS)), 260 * 1.03 ** (playerLevel - 14))
 
 /** The experience by which single deeds are measured: that of the whole level, as long as levels are short. */
 export const lesson = (playerLevel: number) => 100 * 1.6 ** early(playerLevel) * growth(playerLevel)

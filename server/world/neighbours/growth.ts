@@ -5,7 +5,7 @@ import { type Player, slice } from '../../core/Player'
 import { islandOf } from '../../home/islands'
 
 /** How much of `lengthOf` a player gets through in a day who comes three times in two days (`npm run month 90 1.5`). */
-const DAILY_PLAY = 140
+const DAILY_PLAY = 160
 /** The level for which a neighbour's first town and army are made. */
 const FIRST_TOWN = 12
 /** The types of buildings that get better, by how many levels for each of the player's: those that train units, and houses. */

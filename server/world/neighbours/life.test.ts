@@ -19,11 +19,11 @@ import { neighboursOf } from './neighbours'
 
 /** What `npm run month 90 1.5` prints, a player who comes three times in two days, and what twice as many visits bring. */
 const DAYS: [day: number, level: number, power: number, often: number][] = [
-  [1, 11, 1.8e3, 3.4e3],
-  [10, 17, 432e3, 2.5e6],
-  [30, 27, 16e6, 152e6],
-  [60, 38, 569e6, 9e9],
-  [85, 43, 4e9, 70.7e9],
+  [1, 11, 3.2e3, 7.3e3],
+  [10, 18, 527e3, 2e6],
+  [30, 27, 18.8e6, 125e6],
+  [60, 38, 609e6, 6.2e9],
+  [85, 45, 5e9, 76.7e9],
 ]
 
 let clock: FakeHost
