@@ -5,9 +5,9 @@ import { distance, point, Trail } from '@/engine'
 const TREMBLE = 12
 /**
  * Pixels of the screen in a second. A finger that brings something to its goal slows down well below this, even if it
- * lifts in the moment of its arrival; one that sweeps over the screen lifts at twice the speed.
+ * lifts in the moment of its arrival; one that sweeps over the screen is faster as it lifts.
  */
-const SWEEP = 400
+const SWEEP = 300
 
 /** Tells a finger that has brought an item to its goal from one that sweeps over the screen. */
 export class StillFinger {
