@@ -2,16 +2,20 @@ import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
 import { hold } from './bag/holding'
+import { openShop } from './offers/buying'
 
 const ON_ITS_WAY = 'One moment, the last one is on its way …'
 /** Seconds after which a lost line is back, and all that waited has been answered. */
 const LATER = 30
+/** Seconds until an answer on a slow line. */
+const SLOW = 2.5
 
 interface Deal {
   /** Before the line is lost. */
   prepare(game: Game): Promise<unknown>
-  /** What he taps to get it, and to get it again since nothing seems to happen. */
   taps: string[]
+  /** What he taps to get it again, since nothing seems to happen. */
+  again: string[]
   count(game: Game): number
   change: number
 }
@@ -25,6 +29,7 @@ test.each<[string, Deal]>([
         await game.press('HeroBtn', 'recruit')
       },
       taps: ['normal/ten', 'button_yes'],
+      again: ['normal/ten'],
       count: ({ client }) => client.DATA.UserData.Resource.Gold,
       change: -210,
     },
@@ -34,6 +39,7 @@ test.each<[string, Deal]>([
     {
       prepare: game => game.press('BtnBuild'),
       taps: ['1700', '1700'],
+      again: ['1700', '1700'],
       count: ({ client }) => client.DATA.UserData.Buildings.length,
       change: 1,
     },
@@ -47,7 +53,7 @@ test.each<[string, Deal]>([
     game.online = false
     await game.press(...deal.taps)
     // He begins just before the answer is late, and once more when it is.
-    for (const taps of [deal.taps, deal.taps.slice(0, 1)]) {
+    for (const taps of [deal.again, deal.again.slice(0, 1)]) {
       await game.press(...taps)
       expect(game.screenTexts()).toContain(ON_ITS_WAY)
       await game.wait(4)
@@ -58,3 +64,58 @@ test.each<[string, Deal]>([
     expect(deal.count(game) - before).toBe(deal.change)
   },
 )
+
+test('who has put off to connect again, and taps once more, is asked again', async () => {
+  const game = await play({ player: 'rich' })
+  const before = game.client.DATA.UserData.Buildings.length
+  await game.press('BtnBuild')
+  game.online = false
+  await game.press('1700', '1700')
+  while (!game.sees('ConfirmPanel/close')) await game.wait(1)
+  await game.press('ConfirmPanel/close')
+  game.online = true
+  await game.wait(LATER)
+  await game.press('1700', 'button_yes')
+  await game.wait(LATER)
+  expect(game.client.DATA.UserData.Buildings.length - before).toBe(1)
+  expect(game.screenTexts()).not.toContain(ON_ITS_WAY)
+})
+
+test.each<[string, (game: Game) => Promise<unknown>]>([
+  [
+    'harvests and then builds',
+    async game => {
+      const house = game.client.service('ui').HomeMap!.getBuildingItemByBuildingGroup(1700)!
+      house.DelayGetProduct()
+      await game.wait(0.5)
+      await game.press('BtnBuild', '1700')
+    },
+  ],
+  [
+    'opens his alliance’s shop and buys',
+    async game => {
+      await game.press('allianceBtn')
+      await game.wait(SLOW)
+      await game.press('AllianceMainPanel/1/itemRight')
+      await game.wait(SLOW + 0.5)
+      await game.press('Treasure box', 'buy')
+    },
+  ],
+  [
+    'wants no questions and buys one thing after the other',
+    async game => {
+      await openShop(game, 'LIMITED_SHOP')
+      game.client.DATA.UserData.silence('BuyConfirm')
+      const shop = game.client.service('ui').getUIByUIData('GiftShopPanel')!
+      for (const good of shop.getComponentsInChildren<any>('LimitedShopCellComponent').slice(0, 2)) {
+        good.onItemClick()
+        await game.wait(0.8)
+      }
+    },
+  ],
+])('on a slow line nobody who %s is told to wait', async (_, deed) => {
+  const game = await play({ player: 'rich' })
+  game.server.faults.onRequest = name => game.server.faults.slow(name, SLOW)
+  await deed(game)
+  expect(game.screenTexts()).not.toContain(ON_ITS_WAY)
+})

@@ -31,6 +31,11 @@ export abstract class Connection {
     return this._isConnected
   }
 
+  /** It no longer reconnects by itself, but asks the player. */
+  get hasGivenUp(): boolean {
+    return this._reConncetCount >= RECONNECT_MAX
+  }
+
   /** Does nothing while connected or connecting. */
   connect(ip: string): void {
     if (this._isConnecting || this._isConnected) return
@@ -48,7 +53,7 @@ export abstract class Connection {
   /** Reconnects now, or prompts the player after too many attempts. */
   reConnect(): void {
     this.dispose()
-    if (this._reConncetCount >= RECONNECT_MAX) return this.askPlayer()
+    if (this.hasGivenUp) return this.askPlayer()
     findService('analytics')?.PostAction('SocketReConnect')
     this.connect(this._ip)
     if (this._reConnCountOn) this._reConncetCount++

@@ -87,14 +87,24 @@ export class NetMgr extends Connection {
   }
 
   /**
-   * True while the answer to something that the player has done is late; then he has been told. Nothing happens on the
-   * screen meanwhile, so he would do it again. Whoever sells, orders or gives asks this before he asks the player, and
-   * once more when the player agrees.
+   * True while the answer to an order is late; then the player has been told. Nothing happens on the screen meanwhile, so
+   * he would order the same again. Whoever sells, orders or gives asks this before he asks the player, and once more when
+   * the player agrees. What he ordered up to `paidAt` is late from the start.
    */
-  isBehind(): boolean {
-    const isLate = host().now() - (this.pending.firstDeed ?? Infinity) > LATE
-    if (isLate) tellHeldBack()
+  isBehind(paidAt = 0): boolean {
+    const { firstOrder = Infinity } = this.pending
+    const isLate = firstOrder <= paidAt || host().now() - firstOrder > LATE
+    if (isLate) this.tellHeldBack()
     return isLate
+  }
+
+  /**
+   * Says that a tap waits for an earlier one. Once the game has given the line up, only a tap brings it back, and this one
+   * sends nothing by itself.
+   */
+  tellHeldBack(): void {
+    tellHeldBack()
+    if (this.hasGivenUp) this.checkLine()
   }
 
   /** Replaces a connection that has died or closed in the background. Called when the player comes back to the game. */
@@ -146,7 +156,7 @@ export class NetMgr extends Connection {
       return false
     }
     if (MsgIdSettings.isInTurn(id) && this.pending.has(id)) {
-      tellHeldBack()
+      this.tellHeldBack()
       return false
     }
     if (!this.pending.makeRoom(id)) {

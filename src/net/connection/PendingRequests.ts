@@ -41,9 +41,9 @@ export class PendingRequests {
     return this._msgDict.some(request => request.id === id)
   }
 
-  /** When the player did the first thing that isn't answered yet, in milliseconds since 1970. */
-  get firstDeed(): number | undefined {
-    return this._msgDict.find(({ id }) => !MsgIdSettings.isUnasked(id))?.reqTime
+  /** When the player ordered the first thing that isn't answered yet, in milliseconds since 1970. */
+  get firstOrder(): number | undefined {
+    return this._msgDict.find(({ id }) => MsgIdSettings.isOrder(id))?.reqTime
   }
 
   /** Whether the server may have acted on one of them before the last login. */

@@ -1,8 +1,8 @@
 import type { Params, Payload, Sendable } from '#/protocol'
 import { host } from '@/engine'
-import type { Reply } from '../dispatch'
+import { TimerWrap } from '@/framework/component'
+import { NO_ANSWER, Reply } from '../dispatch'
 import type { RequestId } from '../ids'
-import { tellHeldBack } from './announce'
 import { NET } from './NetMgr'
 
 /** Milliseconds. A tap that follows so soon belongs to a double tap, which needs no words. */
@@ -13,6 +13,13 @@ const onTheirWay = new Map<string, number>()
 /** Parameters that say how many. Who orders three and then four, since nothing has come, wants only one of both. */
 const AMOUNTS = ['amount', 'convertNum', 'count', 'num']
 
+interface Waiting {
+  /** When it was sent. */
+  readonly since: number
+  /** Whether its answer still reaches the view that has asked. */
+  readonly isAwaited: () => boolean
+}
+
 const withoutAmount = (params: object) =>
   Object.fromEntries(Object.entries(params).filter(([name]) => !AMOUNTS.includes(name)))
 
@@ -22,29 +29,37 @@ const withoutAmount = (params: object) =>
  * people do when the line is lost and nothing happens. Other requests don't wait for it.
  */
 export class SingleRequest {
-  /** When each waiting request was sent. */
-  private readonly waiting = new Map<string, number>()
+  private readonly waiting = new Map<string, Waiting>()
 
   get isWaiting(): boolean {
     return this.waiting.size > 0
   }
 
+  /**
+   * `cb` also runs, without an answer, when the request is held back: whoever has asked would wait for ever. Only where
+   * `isAwaited` says that the answer on its way still reaches the place of the tap, that one serves both.
+   */
   send<Id extends RequestId>(
     id: Sendable<Id>,
     params: Params<Id>,
     cb?: (reply: Reply<Payload<Id>>) => void,
     key: unknown = [id, withoutAmount(params)],
+    isAwaited = () => false,
   ): void {
     const name = JSON.stringify([id, key])
-    if (tellSince(onTheirWay.get(name))) return
-    this.through(ended => {
+    const own = this.waiting.get(JSON.stringify(key))
+    if (tellSince(own?.since ?? onTheirWay.get(name))) {
+      if (cb && !own?.isAwaited()) TimerWrap.setTimeout(() => cb(new Reply(NO_ANSWER)))
+      return
+    }
+    this.lock(key, isAwaited, ended => {
       onTheirWay.set(name, host().now())
       NET.send<Id>(id, params, reply => {
         onTheirWay.delete(name)
         ended()
         cb?.(reply)
       })
-    }, key)
+    })
   }
 
   /**
@@ -52,25 +67,28 @@ export class SingleRequest {
    * tells it from others that may go out at the same time: the id of what a row shows, the kind of the reward.
    */
   through(send: (ended: () => void) => void, key: unknown = null): void {
-    if (this.holdsBack(key)) return
-    const name = JSON.stringify(key)
-    this.waiting.set(name, host().now())
-    send(() => this.waiting.delete(name))
+    if (!this.holdsBack(key)) this.lock(key, () => false, send)
   }
 
   /** True while the request of that key is on its way; then the player has been told. */
   holdsBack(key: unknown): boolean {
-    return tellSince(this.waiting.get(JSON.stringify(key)))
+    return tellSince(this.waiting.get(JSON.stringify(key))?.since)
   }
 
   /** The same for any request: for a button that has to wait for all of them. */
   holdsBackAll(): boolean {
-    return tellSince([...this.waiting.values()].at(-1))
+    return tellSince([...this.waiting.values()].at(-1)?.since)
+  }
+
+  private lock(key: unknown, isAwaited: () => boolean, send: (ended: () => void) => void) {
+    const name = JSON.stringify(key)
+    this.waiting.set(name, { since: host().now(), isAwaited })
+    send(() => this.waiting.delete(name))
   }
 }
 
 function tellSince(since: number | undefined): boolean {
   if (since === undefined) return false
-  if (host().now() - since > DOUBLE_TAP) tellHeldBack()
+  if (host().now() - since > DOUBLE_TAP) NET.tellHeldBack()
   return true
 }

@@ -1,5 +1,6 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
+import { host } from '@/engine'
 import { withService } from '@/framework/service'
 import { NET } from '@/net'
 import { askUnlessSilenced } from './askUnlessSilenced'
@@ -11,6 +12,9 @@ export function hasGold(price: number): boolean {
   return false
 }
 
+/** When the player last agreed to a price in a question. */
+let paidAt = 0
+
 /**
  * Runs `pay` with the price to which the player has agreed. `ask` shows it to him: once more if it has risen under the
  * question, as he has bought on another phone. While an earlier purchase may still be on its way, he is told so and not
@@ -21,13 +25,18 @@ export function agreeOnPrice(
   ask: (price: number, agree: () => void) => void,
   pay: (price: number) => void,
 ): void {
-  if (NET.isBehind()) return
+  if (NET.isBehind(paidAt)) return
   const shown = price()
+  let isAsked = false
   ask(shown, () => {
-    if (NET.isBehind()) return
-    if (price() <= shown) pay(shown)
-    else if (hasGold(price())) agreeOnPrice(price, ask, pay)
+    if (NET.isBehind(paidAt)) return
+    if (price() <= shown) {
+      pay(shown)
+      // Who wants no questions can't be asked the same twice, and may buy one thing right after the other.
+      if (isAsked) paidAt = host().now()
+    } else if (hasGold(price())) agreeOnPrice(price, ask, pay)
   })
+  isAsked = true
 }
 
 /**

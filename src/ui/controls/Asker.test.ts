@@ -63,6 +63,22 @@ test('whoever asks for the same again after a while is told that it is on its wa
   again.answer()
 })
 
+test('a second tap waits for the answer to the first; in a panel that was opened again it ends without one', () => {
+  const host = new FakeHost()
+  installHost(host)
+  const { view, tap, show } = rowInPanel()
+  const endings = () => {
+    host.advance(0.1)
+    return show.mock.calls.map(([{ status }]) => status)
+  }
+  tap()
+  tap()
+  expect(endings()).toEqual([])
+  view.panel.onShow_Init([])
+  tap()
+  expect(endings()).toEqual([NO_ANSWER])
+})
+
 test.each<[string, (view: ReturnType<typeof rowInPanel>['view']) => unknown]>([
   ['shows another item', view => view.itemid++],
   ['is in a kept panel', ({ panel }) => panel.node.removeFromParent()],

@@ -8,7 +8,7 @@ import { BaseUI } from '../base'
 export class Answer<Data> {
   private readonly hearers: ((reply: Reply<Data>) => void)[] = []
 
-  constructor(private readonly isShown: () => boolean) {}
+  constructor(readonly isShown: () => boolean) {}
 
   /** In every case: stores, tells the player, shows a reward, tells others. */
   always(hear: (reply: Reply<Data>) => void): this {
@@ -66,12 +66,13 @@ export class Asker {
   }
 
   /**
-   * Held back while the same request with the same parameters is pending, so a double tap spends only once. Where they
-   * differ from tap to tap, `key` says what may be asked for only once, as in `through`.
+   * Held back while the same request with the same parameters is pending, so a double tap spends only once. In a view that
+   * was opened anew it then ends at once, without an answer. Where the parameters differ from tap to tap, `key` says what
+   * may be asked for only once, as in `through`.
    */
   send<Id extends RequestId>(id: Sendable<Id>, params: Params<Id>, key?: unknown): Answer<Payload<Id>> {
     const answer = this.answer<Payload<Id>>()
-    this.request.send<Id>(id, params, reply => answer.come(reply), key)
+    this.request.send<Id>(id, params, reply => answer.come(reply), key, answer.isShown)
     return answer
   }
 
