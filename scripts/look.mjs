@@ -12,6 +12,7 @@ const USAGE = `Steps, one an argument. A TARGET is a node's name, path or text, 
   open day10|day30|day60|day85 …   the same, as one who has played for so many days
   second …   the same, beside the first page       page 1|2   whose turn it is       restart   a fresh server, before an open
   size phone|tablet|desktop     reload     back     wait SECONDS     until TARGET
+  line SECONDS|off|on   the game's line: seconds until an answer, lost, as usual
   tap TARGET     twice TARGET > MILLISECONDS   a double tap     hold TARGET
   drag TARGET > TARGET     type TARGET > TEXT     wheel TARGET > PIXELS
   shot NAME     texts     buttons     eval SCRIPT (with DATA, NET, UI, service, engine)     end`

@@ -13,6 +13,11 @@ const FIND_MS = 12_000
 
 /** One page of the game. Its methods are the steps of `npm run look`; `looking` is tests/browser/looking.ts. */
 export class Tab {
+  /** Milliseconds until an answer. */
+  delay = 0
+  isOnline = true
+  #sockets = new Set()
+
   static async make(browser, wishes, folder, problems) {
     const words = wishes.split(' ').filter(Boolean)
     const take = isIt => words.splice(words.findIndex(isIt) >>> 0, 1)[0]
@@ -31,6 +36,10 @@ export class Tab {
         if (/"type":"(full-reload|update)"/.test(message)) tab.isStale = true
       })
     })
+    await page.routeWebSocket(
+      url => !url.searchParams.has('token'),
+      socket => tab.#carry(socket),
+    )
     await page.addInitScript(slowFrames)
     const loading = new Set()
     page.on('request', request => loading.add(request))
@@ -62,6 +71,30 @@ export class Tab {
   async size(name) {
     await this.page.setViewportSize(SIZES[name])
     await sleep(500)
+  }
+
+  /** The game's line from now on: "off", "on", or the seconds until an answer. */
+  line(state) {
+    this.isOnline = state !== 'off'
+    this.delay = Number(state) * 1000 || 0
+    if (!this.isOnline) for (const close of this.#sockets) close()
+  }
+
+  /** Half of the delay each way. */
+  #carry(socket) {
+    if (!this.isOnline) return socket.close()
+    const server = socket.connectToServer()
+    const close = () => {
+      this.#sockets.delete(close)
+      for (const end of [socket, server]) end.close()
+    }
+    this.#sockets.add(close)
+    const later = to => message =>
+      void setTimeout(() => this.#sockets.has(close) && to.send(message), this.delay / 2)
+    socket.onMessage(later(server))
+    server.onMessage(later(socket))
+    socket.onClose(close)
+    server.onClose(close)
   }
 
   wait(seconds) {
