@@ -4,7 +4,6 @@ import { Preview } from '#/assets/kit/hud'
 import { Label, Node, on, prefab, QuickTaps, type Ref, ref, Sprite } from '@/engine'
 import { GainRow } from '@/features/home/newLevel/GainRow'
 import { UnLockPanelComponent } from '@/features/home/newLevel/UnLockPanelComponent'
-import { KeyButton } from '@/ui/controls'
 import { EffectTitlePrefab } from '@/ui/effects'
 
 /** Three houses become a better one. */
@@ -27,7 +26,7 @@ function Gained({ gain }: { gain: Ref<GainRow> }) {
 export default prefab(() => {
   const [title, icon, merged] = [ref(EffectTitlePrefab), ref(Sprite), ref(Node)]
   const [name, level, words, take] = [ref(Label), ref(Label), ref(Label), ref(Label)]
-  const [button, claim, close] = [ref(KeyButton), ref(Node), ref(Node)]
+  const [claim, close] = [ref(Node), ref(Node)]
   const gains = [ref(GainRow), ref(GainRow)]
   return (
     <Feast name="prefabUnLockPanel" title={title}>
@@ -40,7 +39,6 @@ export default prefab(() => {
         gains={gains}
         bottomDescLabel={words}
         armyShareBtnNode={claim}
-        armyShareBtn={button}
         armyShareBtnLabel={take}
         closeNode={close}
       />
@@ -64,7 +62,7 @@ export default prefab(() => {
       </Column>
       <Box ref={claim} name="armyShareBtnNode" y={-330}>
         <TextButton
-          ref={[button, take]}
+          ref={take}
           text="100098"
           size="l"
           width={300}

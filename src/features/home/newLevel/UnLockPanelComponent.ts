@@ -3,10 +3,11 @@ import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { type Button, type Label, Node, Sprite } from '@/engine'
+import { type Label, Node, Sprite } from '@/engine'
 import { service, serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { AnnouncingUI } from '@/ui/base'
+import { Asker } from '@/ui/controls'
 import type { EffectTitlePrefab } from '@/ui/effects'
 import { tellOfUnit } from '@/ui/rewards/tellOfUnit'
 import type { GainRow } from './GainRow'
@@ -30,6 +31,8 @@ interface News {
 
 /** Seconds for which an unclaimed unit stays available. */
 const SECOND_CHANCE = 4 * 3600
+/** Seconds after which the popup no longer waits for the gift: it has no other way out. */
+const PATIENCE = 4
 /** Servers keep the gift for the first level 4 unit, the first gift of all, under a number of its own. */
 const FIRST_GIFT = { unit: 10004, claim: 30008 }
 
@@ -45,10 +48,10 @@ export class UnLockPanelComponent extends AnnouncingUI {
   gains!: readonly GainRow[]
   bottomDescLabel!: Label
   armyShareBtnNode!: Node
-  armyShareBtn!: Button
   armyShareBtnLabel!: Label
   closeNode!: Node
   private news: News = {}
+  private readonly asker = new Asker(this)
 
   override onShow(para: [news?: News]): void {
     super.onShow(para)
@@ -116,8 +119,7 @@ export class UnLockPanelComponent extends AnnouncingUI {
   unlockArmyBtnClick(): void {
     const { id = 0 } = this.news
     const armyid = id === FIRST_GIFT.unit ? FIRST_GIFT.claim : id
-    this.armyShareBtn.interactable = false
-    NET.send(RequestId.ShareDoubleArmy, { armyid }, ({ ok }) => {
+    this.asker.send(RequestId.ShareDoubleArmy, { armyid }).always(({ ok }) => {
       if (!ok) return this.isLive() ? this.close() : undefined
       const { UserData } = DATA
       UserData.setLocalData(ExtraArmyRewardTime, 0)
@@ -128,6 +130,7 @@ export class UnLockPanelComponent extends AnnouncingUI {
       this.ArmyMoveAnime()
       this.close()
     })
+    this.cpnScheduleOnce(this, this.close, PATIENCE)
   }
 
   /** The unit flies into the bag. */

@@ -10,7 +10,7 @@ import {
   type Toggle,
 } from '@/engine'
 import { findService } from '@/framework/service'
-import { RequestId } from '@/net'
+import { NO_ANSWER, RequestId } from '@/net'
 import { BaseUI, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { WMC } from '../WorldMapController'
@@ -110,10 +110,10 @@ export class WorldMapMonsterSearchComponent extends BaseUI {
     const { selectLevel: level, selectedId: groupType, kind: pointType } = SEARCH
     this.asker
       .send(RequestId.WORLD_SEARCH_MONSTER, { minLevel: level, maxLevel: level, groupType, pointType })
-      .draw(() => this.close())
-      .always(({ data }) => {
+      .draw(({ status }) => status !== NO_ANSWER && this.close())
+      .always(({ data, status }) => {
         if (data?.point?.x != null && data.point.y != null) WMC.showTile(data.point)
-        else tip('100474')
+        else if (status !== NO_ANSWER) tip('100474')
       })
   }
 }
