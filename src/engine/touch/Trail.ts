@@ -26,11 +26,17 @@ export class Trail {
 
   /** In pixels a second; zero if the finger rested before it lifted. */
   velocityAt(now: number): Point {
-    const recent = this.places.filter(place => now - place.time <= RECENT)
-    const [first, last] = [recent[0], recent.at(-1)]
-    if (!first || !last || first.time === last.time) return point()
-    const seconds = (last.time - first.time) / 1000
-    return point((last.at.x - first.at.x) / seconds, (last.at.y - first.at.y) / seconds)
+    const since = now - RECENT
+    const next = this.places.findIndex(place => place.time >= since)
+    const [before, first, last] = [this.places[next - 1], this.places[next], this.places.at(-1)!]
+    if (!first) return point()
+    // A slow frame leaves only its last place: the finger has been on its way there since the one before.
+    const [from, left] = before ? [since, (first.time - since) / (first.time - before.time)] : [first.time, 0]
+    const seconds = (last.time - from) / 1000
+    if (seconds === 0) return point()
+    const wayOn = (axis: 'x' | 'y') =>
+      last.at[axis] - first.at[axis] + left * (first.at[axis] - (before ?? first).at[axis])
+    return point(wayOn('x') / seconds, wayOn('y') / seconds)
   }
 
   /** When the finger came to its present place, give or take `reach` pixels. */
