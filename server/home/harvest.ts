@@ -41,6 +41,16 @@ function coinsOf(house: BuildingRecord, { flat, hundredths }: Effects, cycles: n
 const cyclesOf = (house: BuildingRecord, end: number) =>
   Math.floor((end - house.proTime) / rowOf(house).produce_time) + 1
 
+/** When the coins of a merged house were ready, so that it holds no fewer than both did, as far as it has room. */
+export function readySince(houses: BuildingRecord[], merged: number): number {
+  const { para, produce_time } = building.row(merged)
+  const now = seconds()
+  const waiting = houses.filter(({ proTime }) => proTime <= now)
+  if (waiting.length === 0) return Math.min(...houses.map(({ proTime }) => proTime))
+  const coins = waiting.reduce((sum, one) => sum + Math.min(cyclesOf(one, now), ROOM) * rowOf(one).para, 0)
+  return now - (Math.ceil(coins / para) - 1) * produce_time
+}
+
 export function harvest(player: Player, one: BuildingRecord) {
   gather(player)
   if (rowOf(one).type === BuildingType.Collector) return empty(player, one)
