@@ -8,6 +8,7 @@ import { give } from '../player/rewards'
 import { isGiftFirst } from './giftFirst'
 import { ledgerOf, timesPaid } from './ledger'
 import type { OfferKind } from './parts'
+import { tellOffers } from './sales'
 
 const [FIRST_PACK, SECOND_PACK] = [13003, 13004]
 /** An offer comes on sale when the one named here has been bought. */
@@ -28,7 +29,9 @@ const bonusOf = slice(() => ({ isTaken: false }))
 export const firstPacks: OfferKind = {
   onSale(player, { id }) {
     if (timesPaid(player, id) > 0) return false
-    if (id === FIRST_PACK) return !isGiftFirst(player) && nightsOf(player) < FIRST_DAYS
+    // Its popup also hands out the bonus, which may still wait.
+    if (id === FIRST_PACK)
+      return !isGiftFirst(player) && (nightsOf(player) < FIRST_DAYS || isBonusWaiting(player))
     if (!AFTER[id]) return true
     const start = ledgerOf(player).find(({ offerId }) => offerId === AFTER[id])?.time
     if (start === undefined) return false
@@ -38,9 +41,10 @@ export const firstPacks: OfferKind = {
   deliver: (player, { id }) => (id === SECOND_PACK && !bonusOf(player).isTaken ? claimBonus(player) : {}),
 }
 
+const isBonusWaiting = (player: Player) => ledgerOf(player).length > 0 && !bonusOf(player).isTaken
+
 export function tellBonus(player: Player): void {
-  const canClaim = ledgerOf(player).length > 0 && !bonusOf(player).isTaken
-  player.push('PUSH_FIRST_CHARGE_BENEFIT_CHANGE', { canClaim })
+  player.push('PUSH_FIRST_CHARGE_BENEFIT_CHANGE', { canClaim: isBonusWaiting(player) })
 }
 
 /** Once, after any purchase. */
@@ -50,5 +54,6 @@ export function claimBonus(player: Player): Reward {
   if (bonus.isTaken) throw new Refusal('first_bonus_taken')
   bonus.isTaken = true
   tellBonus(player)
+  tellOffers(player)
   return give(player, BONUS)
 }

@@ -46,7 +46,10 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
       .always(({ data }) => {
         if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
       })
-      .draw(() => this.initData())
+      // Days after the first one the pack stays on sale for the bonus only.
+      .draw(() =>
+        service('exchange').getFirstChargeOffer() ? this.initData() : UI.CloseUI('firstChargeBenefitPanel'),
+      )
   }
 
   /** Whichever offer it was, and however it ended. */
