@@ -138,8 +138,10 @@ export class ExchangeController extends OfferRules {
   }
 
   private turnTo(tabType: GameDefine.GiftShopTabType) {
-    if (!UI.getUIByUIData('GiftShopPanel')) this.tryShow({ tabType })
-    else if (this.giftShopShow()) MvcMsgs.send(MvcMsgs.Names.MVC_GIFT_SHOP_TAB_UPDATE, { tabType })
+    if (!this.giftShopShow()) return
+    const shop = UI.getUIByUIData('GiftShopPanel')
+    if (shop && UI.topPanel?.node === shop) MvcMsgs.send(MvcMsgs.Names.MVC_GIFT_SHOP_TAB_UPDATE, { tabType })
+    else UI.openAnew('GiftShopPanel', { tabType })
   }
 
   tryShowByGiftId(giftId?: number): void {
@@ -179,6 +181,7 @@ export class ExchangeController extends OfferRules {
   openMonthlyCard(): void {
     const id = MONTHLY_CARDS.find(card => this.isMonthlyCardShowById(card))
     if (id) this.openMonthlyCardById(id)
+    else tip('skin_get_toast_001')
   }
 
   /** Opens the first card that can be bought. */

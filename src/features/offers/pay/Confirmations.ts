@@ -43,6 +43,6 @@ function whenPlaying(show: () => void) {
   const scenes = findService('scenes')
   const wait = () => UI.openWhenClear(show)
   if (scenes?.CurSceneName === SceneName.LOGIN) EVENT.once(EventId.SceneOpen, wait)
-  else if (scenes?.isSwitching) wait()
+  else if (scenes?.isSwitching || UI.isAsked('CommonRewardPanel')) wait()
   else show()
 }
