@@ -66,7 +66,7 @@ export class AllianceController {
       if (!data?.allianceInfo) return
       const alliance = new AllianceData(data.allianceInfo)
       if (alliance.Aid === DATA.UserData.Alliance.Aid) UI.OpenUI('AllianceMainPanel')
-      else UI.OpenUI('AllianceMainOtherPopup', alliance)
+      else UI.openAnew('AllianceMainOtherPopup', alliance)
     })
   }
 

@@ -17,7 +17,8 @@ export default {
     },
   },
   popups: {
-    [WorldMapEntityType.Territory]: (tile, anchor) => anchor && UI.OpenUI('WorldFunctionTile', tile, anchor),
+    [WorldMapEntityType.Territory]: (tile, anchor) =>
+      anchor && UI.openAnew('WorldFunctionTile', tile, anchor),
   },
   layer: scene => new TerritoryBorders(scene),
 } satisfies WorldMapExtension
