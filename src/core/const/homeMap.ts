@@ -39,3 +39,6 @@ export type PlayerAction = ValueOf<typeof PlayerAction>
 
 export const MainUIType = { Home: 1, World: 2 } as const
 export type MainUIType = ValueOf<typeof MainUIType>
+
+/** The ids of neighbouring areas differ by one of these. */
+export const AREA_STEPS = [1, -1, 100, -100]

@@ -2,6 +2,7 @@ import type { PushOf } from '#/protocol'
 import type { Id } from '#/protocol/core'
 import type { AreaWar } from '#/protocol/home'
 import { EventId } from '@/core/const'
+import { AREA_STEPS } from '@/core/const/homeMap'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { EVENT } from '@/framework/events'
@@ -16,9 +17,6 @@ declare module '@/framework/events' {
     AreaBattleComplete: [push: PushOf<'PUSH_TILE_PVE'>]
   }
 }
-
-/** Ids of neighbours differ by one of these. */
-const STEPS = [1, -1, 100, -100]
 
 /** The parts of the home map that the player has unlocked, or has to fight for. */
 export class Areas {
@@ -48,12 +46,12 @@ export class Areas {
 
   /** Whether a neighbour is unlocked. */
   checkAreaAround(areaId: Id): boolean {
-    return STEPS.some(step => this.Areas.includes(Number(areaId) + step))
+    return AREA_STEPS.some(step => this.Areas.includes(Number(areaId) + step))
   }
 
   /** Whether a neighbour is guarded. */
   checkMonsterAreaAround(areaId: Id): boolean {
-    return STEPS.some(step => this.TilePveMap.has(Number(areaId) + step))
+    return AREA_STEPS.some(step => this.TilePveMap.has(Number(areaId) + step))
   }
 
   UpdateUnlockOcean({ unlockOcean }: { unlockOcean?: number }): void {

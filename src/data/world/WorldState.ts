@@ -3,10 +3,11 @@ import type { CrateRecord, FlightRecord } from '#/protocol/airDrops'
 import type { Id, Position } from '#/protocol/core'
 import type { KingsGift, ThroneInfo } from '#/protocol/throne'
 import type { Garrison, SiteRecord } from '#/protocol/worldSites'
+import { THRONE_RULERS } from '@/core/const/world'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { NumUtil } from '@/framework/tool'
-import { eachEntry, type LoginSteps, recordsOf, sameId } from '../store'
+import { eachEntry, type LoginSteps, recordsOf, sameId, type UserData } from '../store'
 import { AirDropData } from './records/AirDropData'
 import { ThroneData } from './records/ThroneData'
 import { ThroneKingGiftData } from './records/ThroneKingGiftData'
@@ -95,6 +96,13 @@ export class WorldState {
 
   UpdateThroneData(data?: ThroneInfo | null): void {
     this.ThroneData.UpdateData(data)
+  }
+
+  /** Whether the player may give this one an office or a king's gift. */
+  mayHonour(this: UserData, uid: Id): boolean {
+    const { ThroneData: throne, UID } = this
+    const rules = THRONE_RULERS.includes(throne.Title) && throne.IsFight === 0
+    return rules && ![throne.KingUid, UID].some(own => sameId(own, uid))
   }
 
   UpdateThroneKingGift(data?: KingsGift | null): void {

@@ -2,7 +2,6 @@ import { AllianceMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import { AllianceAuthorityType } from '@/data/alliance'
 import { PlayerInfo } from '@/data/profile'
-import { sameId } from '@/data/store'
 import type { Node } from '@/engine'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
@@ -12,9 +11,6 @@ import { Asker } from '@/ui/controls'
 import { confirm, NO_RIGHT } from '../words'
 import type { MemberHeader } from './MemberHeader'
 import { chatWith, type Member, nameOf } from './memberActions'
-
-/** The throne titles whose holders appoint officials and give gifts. */
-const RULING_TITLES = [1, 2]
 
 /** What the player can do with one member. The rights are checked at the tap. */
 export class AllianceMemberManagePopup extends BaseUI {
@@ -31,10 +27,7 @@ export class AllianceMemberManagePopup extends BaseUI {
     super.onShow(para)
     this.member = para[0]
     this.header.show(this.member)
-    const { ThroneData: throne, UID } = DATA.UserData
-    const rules = RULING_TITLES.includes(throne.Title) && throne.IsFight === 0
-    const isSubject = ![throne.KingUid, UID].some(uid => sameId(uid, this.member.uid))
-    this.throneBtns.active = rules && isSubject
+    this.throneBtns.active = DATA.UserData.mayHonour(this.member.uid)
     this.usualBtns.active = !this.throneBtns.active
   }
 

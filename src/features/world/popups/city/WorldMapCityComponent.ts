@@ -1,5 +1,4 @@
 import { GameDefine } from '@/core/const'
-import { THRONE_RULERS } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { setting } from '@/core/table'
@@ -7,7 +6,6 @@ import { GameTools } from '@/core/tools'
 import { MarchType } from '@/core/world'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
-import { sameId } from '@/data/store'
 import type { Label, Node, ProgressBar, Sprite } from '@/engine'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
@@ -74,7 +72,7 @@ export class WorldMapCityComponent extends TilePopupUI {
     this.posLabel.text = coordText(city.x, city.y)
     if (city.Avatarurl) UpdateSpriteFrameByWXUrl(city.Avatarurl, this.icon)
     this.favoriteBtnNode.active = DATA.UserData.FunctionOn(FunctionKey.Favorite)
-    this.KingNode.active = mayHonour(city.pid)
+    this.KingNode.active = DATA.UserData.mayHonour(city.pid)
     this.place(this.KingNode.active ? -KING_STRIP : 0)
 
     if (!isAlly) this.askForPlayerInfo()
@@ -249,14 +247,3 @@ export class WorldMapCityComponent extends TilePopupUI {
 }
 
 const checkAttackEnergy = () => checks.checkEnergy(DATA.UserData.getAttackCostEnergy(), '100286')
-
-/** Whether the player may give this one an office or a king's gift. */
-function mayHonour(uid: number): boolean {
-  const { ThroneData: throne, UID } = DATA.UserData
-  return (
-    THRONE_RULERS.includes(throne.Title) &&
-    throne.IsFight === 0 &&
-    !sameId(uid, throne.KingUid) &&
-    !sameId(uid, UID)
-  )
-}
