@@ -1,4 +1,4 @@
-// Checks everything, cheap checks first: `npm test`; without the browser: `npm run check`; with the production build:
+// Checks everything, cheap checks first: `npm test`; only the cheap ones: `npm run check`; with the production build:
 // `npm test -- --phone`.
 import { spawn } from 'node:child_process'
 import { getPriority, setPriority } from 'node:os'
@@ -18,6 +18,8 @@ await together([
   [['lint', 'npx --no-install biome ci --colors=off .', '`npm run format` mends most of it.']],
   [['layers', 'node scripts/layers.mjs', 'See above.']],
 ])
+if (process.argv.includes('--cheap')) process.exit()
+
 /** By how many steps of the system's priority the unit tests stand back: pages suffer more from a busy machine. */
 const PATIENCE = 8
 const units = [
@@ -26,15 +28,16 @@ const units = [
   '`npm run unit NAME` runs one file.',
   PATIENCE,
 ]
-const lines = [[units]]
-if (!process.argv.includes('--cheap')) {
-  const chromium = findChromium()
-  if (!chromium)
-    fail('The browser tests need Chromium: install the package "chromium" or set CHROMIUM to its path.')
-  process.env.CHROMIUM = chromium
-  const hint = 'Differences: tests/browser/differences/'
-  lines.push([['browser tests', 'npx --no-install vitest run --project browser', hint]])
-}
+const chromium = findChromium()
+if (!chromium)
+  fail('The browser tests need Chromium: install the package "chromium" or set CHROMIUM to its path.')
+process.env.CHROMIUM = chromium
+const pages = [
+  'browser tests',
+  'npx --no-install vitest run --project browser',
+  'Differences: tests/browser/differences/',
+]
+const lines = [[units], [pages]]
 if (process.argv.includes('--phone'))
   lines.push([
     ['build', 'node scripts/build.mjs', 'See above.'],
