@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { SETTING } from '@/core/const/settings'
 import army from './army/army'
 import reward from './goods/reward'
 import area_unlock from './island/area_unlock'
@@ -84,7 +85,7 @@ class Player {
   act(seconds: number, coins: number, change: () => void): boolean {
     if (this.coins < coins) return false
     this.coins -= coins
-    this.gain(coins / config(2004))
+    this.gain(coins / config(SETTING.coinsPerExperience))
     change()
     this.pass(seconds)
     this.idle = 0
@@ -141,13 +142,17 @@ class Player {
   }
 
   merge(pieces: number[]) {
-    const limit = Math.max(config(9002), ...[...this.learnt].map(id => science.row(id).level))
+    const limit = Math.max(
+      config(SETTING.buildingsMergeUpTo),
+      ...[...this.learnt].map(id => science.row(id).level),
+    )
     const level = pieces.find((level, i) => level < limit && pieces.indexOf(level, i + 1) > 0)
     if (!level) return false
     return this.act(TAKES.merge, 0, () => {
       for (let i = 0; i < 2; i++) pieces.splice(pieces.indexOf(level), 1)
       pieces.push(level + 1)
-      if (pieces === this.units) this.gain(army.row(10001 + level).upgrade_coin / config(2004))
+      if (pieces === this.units)
+        this.gain(army.row(10001 + level).upgrade_coin / config(SETTING.coinsPerExperience))
     })
   }
 
@@ -180,9 +185,9 @@ class Player {
   }
 
   fight() {
-    if (this.level < 5 || this.energy < config(17005)) return false
+    if (this.level < 5 || this.energy < config(SETTING.attackEnergy)) return false
     return this.act(TAKES.fight, 0, () => {
-      this.energy -= config(17005)
+      this.energy -= config(SETTING.attackEnergy)
       this.beaten++
     })
   }

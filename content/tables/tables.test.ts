@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { picture } from '#/assets/art/catalogue'
+import { SETTING } from '@/core/const/settings'
 import army from './army/army'
 import { missingRows, named, picturePaths } from './check'
 import { BOX } from './goods/boxes'
@@ -112,7 +113,7 @@ describe('rules that no screen would tell', () => {
   })
 
   test.each([
-    ['the wheel', Number(data_config.row(23121).value)],
+    ['the wheel', Number(data_config.row(SETTING.wheelReward).value)],
     ['the lottery box', BOX.lottery],
   ])('%s has ten slots', (_, id) => {
     const { item, coin, wood, oil, gold, energy, exp } = reward.row(id)

@@ -1,4 +1,5 @@
 import { DeleteResult } from '@/core/const/account'
+import { SETTING } from '@/core/const/settings'
 import { allianceOf } from '../alliance/Alliance'
 import { nameOf } from '../alliance/info'
 import type { Answers } from '../core/Feature'
@@ -7,7 +8,7 @@ import { setting } from '../core/settings'
 import { progressOf } from '../player/progress'
 import { charactersOf } from './accounts'
 
-const MOST_CHARACTERS = setting(10005)
+const MOST_CHARACTERS = setting(SETTING.mostCharacters)
 const NEW_CHARACTER = '0'
 
 export const characterAnswers = {

@@ -1,4 +1,5 @@
 import { PRIZE } from '#/content/tables/activities/prizes'
+import { SETTING } from '@/core/const/settings'
 import { DAY } from '@/core/const/time'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
@@ -47,7 +48,7 @@ const FINAL_PRIZES = [PRIZE.kingFrame, PRIZE.kingPlate, PRIZE.kingCastle]
 const INVITE = 8
 /** Days until the chests can be opened. */
 const CHEST_TIME = 3
-const PAGE_WAITS = settingText(23204).split(',').map(Number)
+const PAGE_WAITS = settingText(SETTING.kingPageDays).split(',').map(Number)
 
 const targets: Target[] = DAYS.flatMap((pages, day) =>
   pages.flatMap(([deed, times], page) => {

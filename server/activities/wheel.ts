@@ -2,6 +2,7 @@ import reward from '#/content/tables/goods/reward'
 import { WHEEL_CHANCES } from '#/content/tables/settings/rewards'
 import type { Reward } from '#/protocol'
 import { KnownItem } from '@/core/const/items'
+import { SETTING } from '@/core/const/settings'
 import { spend, stockOf } from '../bag/stock'
 import { freshDice } from '../core/Dice'
 import { dailySlice } from '../core/dailySlice'
@@ -15,12 +16,12 @@ import { give, rewardOfRow } from '../player/rewards'
 
 const TICKET = KnownItem.wheelTicket
 const [FREE_EVERY, FREE_A_DAY, MOST_A_DAY, ONE, TEN, PRIZES] = settings(
-  23116,
-  23117,
-  23124,
-  23119,
-  23120,
-  23121,
+  SETTING.wheelFreeSpinSeconds,
+  SETTING.wheelFreeSpinsADay,
+  SETTING.wheelSpinsADay,
+  SETTING.wheelSpinPrice,
+  SETTING.wheelTenSpinsPrice,
+  SETTING.wheelReward,
 )
 
 const { resource: { gold: goldPrize } = {}, energy, items: ITEMS = [] } = rewardOfRow(reward.row(PRIZES))

@@ -1,5 +1,6 @@
 import province from '#/content/tables/world/province'
 import type { AllianceBasic } from '#/protocol/alliance'
+import { SETTING } from '@/core/const/settings'
 import { AllianceAuthorityType, COLOR_NUM, ICON_NUM, OFFICER_RANK } from '@/data/alliance/AllianceCommon'
 import { isGoodName, isGoodTag } from '@/data/alliance/nameRules'
 import { MailType } from '@/data/mail/MailType'
@@ -22,7 +23,9 @@ import { allianceWithRank, allianceWithRight, mustBeOwn } from './rights'
 import { startProbation } from './starTasks'
 import { type Objection, refuseFor, statusOf } from './statuses'
 
-const [FOUNDER_LEVEL, PRICE, TOP_LEVEL] = [setting(9901), setting(9902), setting(2008)]
+const FOUNDER_LEVEL = setting(SETTING.allianceFoundingLevel)
+const PRICE = setting(SETTING.allianceFormPrice)
+const TOP_LEVEL = setting(SETTING.topLevel)
 
 /** Whether an alliance other than the player's own has this name or tag, in capitals or not. */
 function isTaken(player: Player, key: 'name' | 'tag', text: string): boolean {

@@ -1,5 +1,6 @@
 import { KIND } from '#/content/tables/goods/newItem'
 import type { Position } from '#/protocol/core'
+import { SETTING } from '@/core/const/settings'
 import { DAY } from '@/core/const/time'
 import { pointIdOf, sameCoord } from '@/core/world'
 import { AllianceAuthorityType } from '@/data/alliance/AllianceCommon'
@@ -21,7 +22,8 @@ import { allianceWithRight, memberOf, ownAlliance } from './rights'
 
 /** Seconds for which an invitation holds. */
 const LIFE = 3 * DAY
-const [ALLIANCE_MOVE, CITY_MOVE] = [9957, 9958].map(setting) as [number, number]
+const ALLIANCE_MOVE = setting(SETTING.allianceMoveItem)
+const CITY_MOVE = setting(SETTING.cityMoveItem)
 /** The `type` of an acceptance. */
 const PAYS_WITH = { allianceMove: 1, cityMove: 2, gold: 3 }
 

@@ -1,4 +1,5 @@
 import { MemberDynamicType } from '@/core/const/alliance'
+import { SETTING } from '@/core/const/settings'
 import { AllianceAuthorityType, AllianceJoinType } from '@/data/alliance/AllianceCommon'
 import type { Answers } from '../core/Feature'
 import type { GameServer } from '../core/GameServer'
@@ -21,8 +22,8 @@ import { allianceWithRight, mustBeOwn, ownAlliance } from './rights'
 import { starsOf } from './starTasks'
 import { type Objection, refuseFor } from './statuses'
 
-const OPEN_LEVEL = setting(9903)
-const FIRST_JOIN_GOLD = setting(9904)
+const OPEN_LEVEL = setting(SETTING.alliancesLevel)
+const FIRST_JOIN_GOLD = setting(SETTING.firstAllianceGold)
 const LIST_LENGTH = 50
 /** Seconds that a neighbour takes to apply, or to accept an application. */
 const THINKING = 5

@@ -1,4 +1,5 @@
 import reward from '#/content/tables/goods/reward'
+import { SETTING } from '@/core/const/settings'
 import { isTooHighToHelp } from '@/core/tools/rules/donations'
 import { ownAlliance } from '../alliance/rights'
 import { earnHonour } from '../alliance/scores'
@@ -26,8 +27,8 @@ import {
 } from './requests'
 
 const [STILL_WAITING, ASKED_ENOUGH, GONE] = ['110099', '110100', 'alliance_help_gone']
-const GIFT_LEVEL = setting(16008)
-const GIFT = reward.row(setting(16009))
+const GIFT_LEVEL = setting(SETTING.allianceWelcomeGiftLevel)
+const GIFT = reward.row(setting(SETTING.allianceWelcomeGift))
 
 /** The gift for newcomers. The ready-made players with a past have had it. */
 export const newcomerGiftOf = slice(({ kind }) => ({ isTaken: kind !== 'new' }))

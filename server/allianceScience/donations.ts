@@ -1,6 +1,7 @@
 import player_level from '#/content/tables/player/player_level'
 import type { DonationCounts } from '#/protocol/allianceScience'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { spareDonationExp } from '@/core/tools/rules/donations'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { allianceDid } from '../alliance/deeds'
@@ -20,8 +21,8 @@ import { callOfficer } from './levelUps'
 import { CHANGED, isReady, lackingExp, pushSciences, rowOf, scienceIn } from './sciences'
 
 const WITH_COINS = 1
-const GOLD_PRICES = settingText(16001)
-const DAILY_HONOUR = setting(16005)
+const GOLD_PRICES = settingText(SETTING.donationGoldPrices)
+const DAILY_HONOUR = setting(SETTING.donationHonourADay)
 const { ALLIANCE_DONATE_NUM } = GameDefine.EnergyType
 
 const donatedToday = dailySlice(() => ({ withGold: 0, honour: 0 }))

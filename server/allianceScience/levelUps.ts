@@ -1,4 +1,5 @@
 import { MemberDynamicType } from '@/core/const/alliance'
+import { SETTING } from '@/core/const/settings'
 import { speedUpPrice } from '@/core/tools/rules/prices'
 import { AllianceAuthorityType } from '@/data/alliance/AllianceCommon'
 import type { Alliance } from '../alliance/Alliance'
@@ -27,7 +28,7 @@ import {
 } from './sciences'
 
 const NOT_READY = '100399'
-const GOLD_RATES = settingText(5030)
+const GOLD_RATES = settingText(SETTING.speedUpRates)
 /** Seconds until a ready-made officer starts a level-up. */
 const OFFICER_DELAY = 20
 

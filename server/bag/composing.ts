@@ -2,6 +2,7 @@ import item from '#/content/tables/goods/item'
 import { KIND } from '#/content/tables/goods/newItem'
 import building from '#/content/tables/island/building'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { BOOKS_FOR_NEXT, BOXES_FOR_NEXT, FRAGMENTS_FOR_BOOK } from '@/core/tools/rules/goods'
 import type { Answers, Call } from '../core/Feature'
 import { slice } from '../core/Player'
@@ -12,7 +13,7 @@ import { spend, store } from './stock'
 import type { ItemUse } from './using'
 
 const { Ornament, OrnamentFloor } = GameDefine.BuildingType
-const PARTS_FOR_NEXT = setting(11101)
+const PARTS_FOR_NEXT = setting(SETTING.partsForNextLevel)
 /** On the island two decorations make one of the next level; in the bag it takes three. */
 const STANDING_FOR_NEXT = 2
 /** How many of each level were made in the bag and not split since: only these give three again. */

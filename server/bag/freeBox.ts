@@ -1,10 +1,11 @@
+import { SETTING } from '@/core/const/settings'
 import { DAY } from '@/core/const/time'
 import { type Player, slice } from '../core/Player'
 import { settingList } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { store } from './stock'
 
-const [SECONDS = 0, BOX = 0, COUNT = 0] = settingList(5100)
+const [SECONDS = 0, BOX = 0, COUNT = 0] = settingList(SETTING.freeTreasureBox)
 /** The most that wait for a player who is away: a day's. */
 const MOST = DAY / SECONDS
 

@@ -4,6 +4,7 @@ import talent from '#/content/tables/heroes/talent'
 import effect_buff from '#/content/tables/science/effect_buff'
 import type { HeroRecord } from '#/protocol/heroes'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { PER_CENT } from '@/core/tools/rules/prices'
 import { getSkillBuff, heroStats, ownSkillValues, talentPoints } from '@/data/heroes/heroStats'
 import type { Player } from '../core/Player'
@@ -12,7 +13,11 @@ import { allBuffsOf, effectsOn } from '../player/buffs'
 
 const { ArmyPowerAdd, BattleArmyAddNum } = GameDefine.BuffType
 /** Rows of "data_config": what a point of each stat is worth. */
-const PER_POINT = { war: 20004, def: 20005, command: 20006 }
+const PER_POINT = {
+  war: SETTING.attackPerWar,
+  def: SETTING.healthPerDefence,
+  command: SETTING.unitsPerCommand,
+}
 
 const sum = (values: number[]) => values.reduce((all, one) => all + one, 0)
 

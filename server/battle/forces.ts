@@ -2,6 +2,7 @@ import army from '#/content/tables/army/army'
 import type { ArmyList } from '#/protocol/battle'
 import type { HeroRecord } from '#/protocol/heroes'
 import type { ArmyRecord } from '#/protocol/home'
+import { SETTING } from '@/core/const/settings'
 import { BASE_SLOTS, getIndexFromPosID, getPositionCount, slotCapacity } from '@/core/tools/rules/slots'
 import type { Player } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
@@ -34,13 +35,11 @@ const TOO_MANY = 'battle_121514'
 const UNITS_AWAY = 'battle_units_away'
 const HERO_AWAY = 'battle_hero_away'
 export const MOST_HEROES = 2
-/** The row of "data_config" with the level from which heroes fight. */
-const HEROES_OPEN = 24001
 
 export const slotsOf = (player: Player) => getPositionCount(progressOf(player).level)
 export const unitsIn = (force: Force): ArmyRecord[] => force.stacks.flatMap(({ units }) => units)
 export const freeUnitsOf = (player: Player) => islandOf(player).troops.filter(isAtHand)
-export const heroesMayFight = (player: Player) => progressOf(player).level >= setting(HEROES_OPEN)
+export const heroesMayFight = (player: Player) => progressOf(player).level >= setting(SETTING.heroesLevel)
 
 /** The player's own heroes of these ids, or a refusal. */
 export function heroesIn(player: Player, heroIds: readonly number[]): HeroRecord[] {

@@ -1,11 +1,11 @@
 import { CHAT_MAX_LENGTH, CHAT_PAUSE } from '@/core/const/chat'
+import { SETTING } from '@/core/const/settings'
 import { type Player, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { setting } from '../core/settings'
 import { progressOf } from '../player/progress'
 
 export const UNDELIVERED = 'chat_undelivered'
-const WRITING_LEVEL = 23006
 /** Milliseconds by which a message may overtake the one before it on its way here. */
 const JITTER = 1000
 
@@ -20,7 +20,7 @@ export function checkText(text: string): void {
 
 /** The channels open at a level; private messages have no such gate. */
 export function checkMayWrite(player: Player): void {
-  const level = setting(WRITING_LEVEL)
+  const level = setting(SETTING.chatWritingLevel)
   if (progressOf(player).level < level) throw new Refusal('chat_send_toast', level)
 }
 

@@ -2,6 +2,7 @@ import building from '#/content/tables/island/building'
 import type { CoinTreeRecord } from '#/protocol/coins'
 import { COLLECTOR } from '@/core/const/buildings'
 import { GiftType } from '@/core/const/offers'
+import { SETTING } from '@/core/const/settings'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { host } from '@/engine'
 import { dailySlice } from '../core/dailySlice'
@@ -16,16 +17,16 @@ import { buffsOf } from '../player/buffs'
 import { earn, pay } from '../player/purse'
 import { coinsInShake } from './coinsInShake'
 
-const [FREE_SHAKES, PAID_SHAKES] = [setting(5072), setting(5073)]
-const SHAKE_PRICES = settingText(5079)
-const SURE_TENFOLD = Number.parseInt(settingText(17006), 10)
+const [FREE_SHAKES, PAID_SHAKES] = [setting(SETTING.freeShakesADay), setting(SETTING.paidShakesADay)]
+const SHAKE_PRICES = settingText(SETTING.shakePrices)
+const SURE_TENFOLD = Number.parseInt(settingText(SETTING.shakesToTenfold), 10)
 const MORE_SHAKES = 970004
 const TREE = 11
 /** What the coins of a shake are multiplied by. Each entry is as likely as the others. */
 const MULTIPLIERS = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 5, 5, 10]
 const ENOUGH_FOR_TODAY = '100125'
 
-const COLLECTOR_PRICES = settingText(12001)
+const COLLECTOR_PRICES = settingText(SETTING.collectorPrices)
 const AT_THE_TOP = '100195'
 
 const shakesToday = dailySlice(() => ({ free: 0, paid: 0 }))

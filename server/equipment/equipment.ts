@@ -1,14 +1,15 @@
 import { equipment } from '#/content/tables/goods/ids'
 import type { EquipRecord } from '#/protocol/equipment'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { slice } from '../core/Player'
 import { settingList, settingText } from '../core/settings'
 import { progressOf } from '../player/progress'
 
 /** The player level of each slot. */
-const SLOTS = settingList(11103)
+const SLOTS = settingList(SETTING.equipmentSlotLevels)
 /** The first slots always hold their piece. */
-const UPGRADED = settingText(11105).split('|').length
+const UPGRADED = settingText(SETTING.upgradedLandSlots).split('|').length
 
 /** The open slots of each kind of army. Ready-made players have equipped the land army and not yet unlocked the air force's. */
 export const equipmentOf = slice((player): EquipRecord[] => {

@@ -1,6 +1,7 @@
 import { equipment } from '#/content/tables/goods/ids'
 import item from '#/content/tables/goods/item'
 import { KIND } from '#/content/tables/goods/newItem'
+import { SETTING } from '@/core/const/settings'
 import { spend, store } from '../bag/stock'
 import { did } from '../core/deeds'
 import type { Answers, Feature } from '../core/Feature'
@@ -12,7 +13,7 @@ import { equipmentOf } from './equipment'
 import { fill, findSlot, isArmyType, isUpgradeSlot, slotOf } from './slots'
 import { upgradeAnswers } from './upgrading'
 
-const [LEVELS, PRICES] = [11103, 11104].map(settingList)
+const [LEVELS, PRICES] = [SETTING.equipmentSlotLevels, SETTING.equipmentSlotCoins].map(settingList)
 const SAME_KIND = '110137'
 
 const answers = {

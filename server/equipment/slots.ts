@@ -1,5 +1,6 @@
 import type { EquipRecord } from '#/protocol/equipment'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import type { Player } from '../core/Player'
 import { must } from '../core/refusals'
 import { settingText } from '../core/settings'
@@ -8,7 +9,7 @@ import { equipmentOf } from './equipment'
 
 export type Slot = Pick<EquipRecord, 'armyType' | 'pos'>
 
-const UPGRADE_SLOTS = settingText(11105).split('|').length
+const UPGRADE_SLOTS = settingText(SETTING.upgradedLandSlots).split('|').length
 
 export const isArmyType = (type: number): boolean => Object.values<number>(GameDefine.ArmyType).includes(type)
 

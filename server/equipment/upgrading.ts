@@ -1,6 +1,7 @@
 import enhance from '#/content/tables/army/enhance'
 import type { OrderQueue } from '#/protocol/hospital'
 import { OrderQueueType } from '@/core/const/orderQueues'
+import { SETTING } from '@/core/const/settings'
 import { speedUpPrice } from '@/core/tools/rules/prices'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
@@ -13,7 +14,7 @@ import { meansOf } from '../player/means'
 import { earn, pay } from '../player/purse'
 import { fill, type Slot, slotOf } from './slots'
 
-const RATES = settingText(5030)
+const RATES = settingText(SETTING.speedUpRates)
 const ORES = ['oila', 'metal', 'soil', 'coal'] as const
 const [SHORT, BUSY] = ['100439', '100440']
 

@@ -2,6 +2,7 @@ import paying from '#/content/tables/activities/turn_card_reward'
 import { ITEM } from '#/content/tables/goods/ids'
 import type { CardsUpdate } from '#/protocol/eventGames'
 import { CARD_LINES, CARD_POSITIONS } from '@/core/const/cards'
+import { SETTING } from '@/core/const/settings'
 import { type Activity, type Deed, everybody } from '../activities/Activity'
 import { rewardOfPrize } from '../activities/prizes'
 import { runningActivity } from '../activities/rounds'
@@ -17,12 +18,12 @@ import { pay } from '../player/purse'
 import { give } from '../player/rewards'
 
 const [FREE_RESETS, PAID_RESETS, RESET_PRICE, ONE_PRICE, TEN_PRICE, PURCHASES] = settings(
-  40001,
-  40002,
-  40003,
-  40004,
-  40005,
-  40006,
+  SETTING.cardFreeResets,
+  SETTING.cardPaidResets,
+  SETTING.cardResetPrice,
+  SETTING.cardShotPrice,
+  SETTING.cardTenShotsPrice,
+  SETTING.cardShotPurchases,
 )
 
 /** How often a face comes up, by the tier that three of it pay in. */

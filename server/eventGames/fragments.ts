@@ -1,6 +1,7 @@
 import { FESTIVAL_RECIPES } from '#/content/tables/activities/festival'
 import { festivalFragment, ITEM } from '#/content/tables/goods/ids'
 import items from '#/content/tables/goods/item'
+import { SETTING } from '@/core/const/settings'
 import { FESTIVAL_EXCHANGE, PUZZLE_EXCHANGE } from '@/data/alliance'
 import type { Activity, Deed } from '../activities/Activity'
 import { rewardOfPrize } from '../activities/prizes'
@@ -12,7 +13,7 @@ import type { Player } from '../core/Player'
 import { settingText } from '../core/settings'
 import { give } from '../player/rewards'
 
-export const PIECES = settingText(31001)
+export const PIECES = settingText(SETTING.puzzlePieces)
   .split(',')
   .map(entry => Number.parseInt(entry, 10))
 export const FESTIVAL_FRAGMENTS = [1, 2, 3, 4].map(festivalFragment)

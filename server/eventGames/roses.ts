@@ -2,6 +2,7 @@ import { ITEM } from '#/content/tables/goods/ids'
 import rewards from '#/content/tables/goods/reward'
 import type { RoseRank } from '#/protocol/eventGames'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import type { Activity, RankBand } from '../activities/Activity'
 import { runningActivity } from '../activities/rounds'
 import { activityRanking, activityScore, addActivityScore } from '../activities/scores'
@@ -47,7 +48,11 @@ export const ROSES: Activity = {
   look: 'roses',
   name: 'activity_rose_name',
   desc: 'activity_rose_banner',
-  ranking: { bands: bandsOf(23126, 23135), rivalsReach: 900, isRival: mayReceive },
+  ranking: {
+    bands: bandsOf(SETTING.rosesReceivedRewards, SETTING.rosesReceivedRewardsOfAllServers),
+    rivalsReach: 900,
+    isRival: mayReceive,
+  },
   rankPage,
 }
 
@@ -56,7 +61,10 @@ const GIVING: Activity = {
   ...ROSES,
   id: 1026,
   name: 'activity_rose_2',
-  ranking: { bands: bandsOf(23127, 23136), rivalsReach: 600 },
+  ranking: {
+    bands: bandsOf(SETTING.rosesGivenRewards, SETTING.rosesGivenRewardsOfAllServers),
+    rivalsReach: 600,
+  },
 }
 
 function rankPage(player: Player, listType: number, range: PageRange) {

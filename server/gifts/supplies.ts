@@ -3,6 +3,7 @@ import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
 import type { Reward } from '#/protocol'
+import { SETTING } from '@/core/const/settings'
 import {
   FIRST_PACK_UNITS,
   GIFT_UNITS,
@@ -10,7 +11,6 @@ import {
   LAND_RESEARCH,
   LUXURY,
   modelHouseOf,
-  PROMISED_SECONDS,
   promisedCoins,
 } from '@/core/tools/rules/gifts'
 import type { Player } from '../core/Player'
@@ -23,7 +23,7 @@ import { sciencesOf } from '../science/sciences'
 
 export function coinsFor(player: Player): Reward {
   const { level } = progressOf(player)
-  const seconds = setting(PROMISED_SECONDS)
+  const seconds = setting(SETTING.promisedIncomeSeconds)
   return { resource: { coin: promisedCoins(level, building.find(modelHouseOf(level)), seconds) } }
 }
 

@@ -1,5 +1,6 @@
 import { GiftType } from '@/core/const/offers'
-import { FUND_RULES, parseFundRules } from '@/core/tools/rules/growthFund'
+import { SETTING } from '@/core/const/settings'
+import { parseFundRules } from '@/core/tools/rules/growthFund'
 import type { Feature } from '../core/Feature'
 import { slice } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
@@ -7,7 +8,7 @@ import { settingText } from '../core/settings'
 import { progressOf } from '../player/progress'
 import { give } from '../player/rewards'
 
-const RULES = parseFundRules(settingText(FUND_RULES))
+const RULES = parseFundRules(settingText(SETTING.growthFundRules))
 
 const fundOf = slice(() => ({ isOpen: 0, hasGot: [] as number[] }))
 

@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { dailySlice } from '../core/dailySlice'
 import { type Player, slice } from '../core/Player'
 import { setting } from '../core/settings'
@@ -6,7 +7,7 @@ import { setting } from '../core/settings'
 export const todayOf = dailySlice(() => ({
   draws: {
     /** Counts down; all others count up. */
-    hero1FreeTodayNum: setting(20002),
+    hero1FreeTodayNum: setting(SETTING.freeRecruitmentsADay),
     heroSuperRecruit: 0,
     heroSkillFreeTodayNum: 0,
     heroSkillLotteryTodayNum: 0,

@@ -1,11 +1,12 @@
 import { HEROES } from '#/content/tables/heroes/hero'
 import type { HeroRecord } from '#/protocol/heroes'
+import { SETTING } from '@/core/const/settings'
 import { type Player, type PlayerKind, slice } from '../core/Player'
 import { IMPOSSIBLE, StatusRefusal } from '../core/refusals'
 import { settingList } from '../core/settings'
 
 /** The hero levels that open the skill slots. */
-const SLOT_LEVELS = settingList(20011)
+const SLOT_LEVELS = settingList(SETTING.skillSlotHeroLevels)
 /** The rich player lacks this hero, and has the shards for him. */
 export const STILL_TO_COMPOSE = 110
 

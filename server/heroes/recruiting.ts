@@ -2,6 +2,7 @@ import { heroShard } from '#/content/tables/goods/ids'
 import extract from '#/content/tables/heroes/extract'
 import hero from '#/content/tables/heroes/hero'
 import type { Drawn } from '#/protocol/heroes'
+import { SETTING } from '@/core/const/settings'
 import { DAY } from '@/core/const/time'
 import { nameOf } from '../alliance/info'
 import { spend, store } from '../bag/stock'
@@ -18,7 +19,7 @@ import { addHero, heroesOf } from './heroes'
 import { drawPrize, isBook, type Prize } from './prizes'
 
 const [NORMAL, ADVANCED, SUPER, BOOKS] = [1, 2, 3, 4]
-const [FREE_BOOK_DRAWS, FULL_BOX] = settings(20009, 20020)
+const [FREE_BOOK_DRAWS, FULL_BOX] = settings(SETTING.freeSkillBookDrawsADay, SETTING.recruitmentsForBonusBox)
 /** Seconds from one free draw to the next. */
 const PAUSE = { normal: 300, advanced: DAY }
 /** From this quality on, the other players hear of a new hero. */

@@ -1,5 +1,6 @@
 import { heroShard, ITEM } from '#/content/tables/goods/ids'
 import talent from '#/content/tables/heroes/talent'
+import { SETTING } from '@/core/const/settings'
 import { FULL_TALENT, LAST_STAR } from '@/data/heroes/heroStats'
 import { spend } from '../bag/stock'
 import { freshDice } from '../core/Dice'
@@ -11,7 +12,7 @@ import { pay } from '../player/purse'
 import { todayOf } from './counters'
 import { heroOf, tellHero } from './heroes'
 
-const SLOT_PRICES = settingList(20007)
+const SLOT_PRICES = settingList(SETTING.talentSlotPrices)
 const ROLLS_A_DAY = setting(20017)
 /** What one comprehension adds to the progress; each entry is as likely as the others. */
 const GAINS = [100, 100, 150, 150, 200, 400]

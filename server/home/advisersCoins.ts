@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import type { Answers } from '../core/Feature'
 import { slice } from '../core/Player'
 import { CHANGED, must } from '../core/refusals'
@@ -6,8 +7,8 @@ import { progressOf } from '../player/progress'
 import { earn } from '../player/purse'
 
 /** The adviser's one-time gift of coins, offered below a certain level. */
-const LEVEL = setting(10011)
-const AMOUNT = setting(10013)
+const LEVEL = setting(SETTING.adviserCoinsBelowLevel)
+const AMOUNT = setting(SETTING.adviserCoins)
 
 /** How much of the gift the player has taken. */
 export const advisersCoinsOf = slice(() => ({ taken: 0 }))

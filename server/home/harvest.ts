@@ -1,6 +1,7 @@
 import building from '#/content/tables/island/building'
 import type { BuildingRecord } from '#/protocol/home'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { raised, roundUp } from '@/core/tools/rules/prices'
 import { host } from '@/engine'
 import { did } from '../core/deeds'
@@ -19,7 +20,7 @@ const { BuffType, BuildingType, COLLECTOR, ResourceType } = GameDefine
 const ROOM = 10
 /** The chance that a harvest is doubled. */
 const LUCK = 0.05
-const BONUSES = settingList(12002)
+const BONUSES = settingList(SETTING.collectorBonuses)
 
 const rowOf = ({ buildingId }: BuildingRecord) => building.row(buildingId)
 export const makesCoins = ({ buildingId }: Pick<BuildingRecord, 'buildingId'>) =>

@@ -3,6 +3,7 @@ import building from '#/content/tables/island/building'
 import type { Id } from '#/protocol/core'
 import type { BuildingRecord } from '#/protocol/home'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { ArmyState } from '@/data/home'
 import { did } from '../core/deeds'
 import type { Answers, Call } from '../core/Feature'
@@ -17,7 +18,7 @@ import { wind } from './harvest'
 import { islandOf } from './islands'
 import { buildingOf, placeIn, unitOf, works } from './things'
 
-const QUEUE = setting(2005)
+const QUEUE = setting(SETTING.trainingQueueLength)
 const QUEUE_FULL = '110058'
 const ISLAND_FULL = '112254'
 

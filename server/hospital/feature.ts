@@ -1,6 +1,7 @@
 import { KIND } from '#/content/tables/goods/newItem'
 import shop from '#/content/tables/shop/shop'
 import { OrderQueueType } from '@/core/const/orderQueues'
+import { SETTING } from '@/core/const/settings'
 import { speedUpPrice } from '@/core/tools/rules/prices'
 import { returnSpare, spend, stockOf } from '../bag/stock'
 import type { ItemUse } from '../bag/using'
@@ -25,8 +26,8 @@ import {
   wardsOf,
 } from './wards'
 
-const RATES = settingText(5031)
-const WARD_PRICES = settingText(5050)
+const RATES = settingText(SETTING.healingRates)
+const WARD_PRICES = settingText(SETTING.hospitalQueuePrices)
   .split(',')
   .map(price => price.split('|').map(Number) as [itemId: number, count: number])
 

@@ -1,9 +1,10 @@
 import type { OrderQueue } from '#/protocol/hospital'
 import { OrderQueueType } from '@/core/const/orderQueues'
+import { SETTING } from '@/core/const/settings'
 import { slice } from '../core/Player'
 import { setting } from '../core/settings'
 
-export const FREE_WARDS: number = setting(5049)
+export const FREE_WARDS: number = setting(SETTING.freeHospitalQueues)
 
 const IDLE = { state: 0, startTime: 0, endTime: 0, durationTime: -1 }
 /** A ward without a unit. */

@@ -2,14 +2,15 @@ import { ITEM, SIZES } from '#/content/tables/goods/ids'
 import probability from '#/content/tables/shop/probability'
 import type { MineFind, MineRecord } from '#/protocol/mining'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { collectable } from '@/data/mining'
 import { Dice } from '../core/Dice'
 import { type Player, slice } from '../core/Player'
 import { setting } from '../core/settings'
 import { seconds } from '../core/time'
 
-const RUN = setting(29001)
-const FIND = setting(29006)
+const RUN = setting(SETTING.miningRunSeconds)
+const FIND = setting(SETTING.miningFindSeconds)
 /** A rich player's run began this long before he was made. */
 const HEAD_START = 7 * FIND + 600
 export const ORES = [0, 1, 2, 3].map(kind => ITEM.ore + kind)

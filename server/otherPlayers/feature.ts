@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { allianceOf } from '../alliance/Alliance'
 import type { Feature } from '../core/Feature'
 import { slice } from '../core/Player'
@@ -8,7 +9,7 @@ import { islandOf } from '../home/islands'
 import { progressOf } from '../player/progress'
 import { rankedPlayer } from '../ranks/rankedPlayer'
 
-const REPORT_PAUSE = setting(23001)
+const REPORT_PAUSE = setting(SETTING.reportPauseSeconds)
 
 /** When the player may report each uid again. The local server has no moderators to tell. */
 const reportsOf = slice(() => new Map<number, number>())

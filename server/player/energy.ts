@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { pointsAt } from '@/core/tools/rules/energy'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import type { ItemUse } from '../bag/using'
@@ -61,7 +62,7 @@ export const drinkEnergy: ItemUse = ({ player, item, amount }) => {
 export function buyEnergy({ player }: Call<'BuyEnergry'>) {
   const energy = energyOf(player, Action)
   if (pointsAt(energy, seconds()) >= energy.pointMax) throw new Refusal(FULL)
-  pay(player, { gold: ladderPrice(settingText(5041), energy.buyTimes) })
+  pay(player, { gold: ladderPrice(settingText(SETTING.energyPrices), energy.buyTimes) })
   if (energy.buyTimes++ === 0)
     at(nextDay(), () => {
       energyOf(player, Action).buyTimes = 0

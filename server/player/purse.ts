@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { did } from '../core/deeds'
 import type { Player } from '../core/Player'
 import { Refusal } from '../core/refusals'
@@ -11,7 +12,7 @@ type Amounts = Partial<Record<Resource, number>>
 /** The spendable resources, each with the text id shown when the player is short of it. */
 const SHORT = { coin: 'coins_short', gold: '100178', wood: '110065', oil: '100219', honor: '100397' }
 export type Price = Partial<Record<keyof typeof SHORT, number>>
-const COINS_FOR_EXPERIENCE = setting(2004)
+const COINS_FOR_EXPERIENCE = setting(SETTING.coinsPerExperience)
 const entries = <Name extends Resource>(amounts: Partial<Record<Name, number>>) =>
   Object.entries(amounts) as [Name, number][]
 

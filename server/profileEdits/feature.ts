@@ -3,6 +3,7 @@
 import provinces from '#/content/tables/world/province'
 import type { LoginReply } from '#/protocol'
 import { changePrice, HEAD_NAMES, LONGEST_NAME, TPlayerGender } from '@/core/const/profile'
+import { SETTING } from '@/core/const/settings'
 import { allianceOf } from '../alliance/Alliance'
 import { nameOf, pushInfo } from '../alliance/info'
 import type { Feature } from '../core/Feature'
@@ -16,7 +17,7 @@ import { cityOf } from '../world/cities/City'
 import { showCity } from '../world/cities/settling'
 import { worldOf } from '../world/World'
 
-const GENDER_PRICE = setting(23113)
+const GENDER_PRICE = setting(SETTING.genderPrice)
 /** White space, invisible characters, markup, and the separator of a message's arguments. */
 const FORBIDDEN = /[\s\p{C}<>|{}]/u
 /** Most characters of a name and of a picture's address from the platform. */

@@ -1,5 +1,6 @@
 import dailyTask from '#/content/tables/quests/dailyTask'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { did } from '../core/deeds'
 import type { Answers } from '../core/Feature'
 import type { Player } from '../core/Player'
@@ -16,7 +17,12 @@ import { boxRewardsFor, countClaims, type Day, dailyReward } from './unclaimed'
 
 const { UN_FINISHED, CAN_REWARD, FINISHED } = GameDefine.QuestState
 
-const [MOST_A_DAY, FREE_SWAPS, PRICE, OPEN_LEVEL] = settings(21001, 21002, 21003, 21006)
+const [MOST_A_DAY, FREE_SWAPS, PRICE, OPEN_LEVEL] = settings(
+  SETTING.dailyQuestsADay,
+  SETTING.freeQuestRefreshesADay,
+  SETTING.dailyQuestPrice,
+  SETTING.dailyQuestsLevel,
+)
 
 /** A new day may deal the same quest again, so a request from before its beginning isn't meant for it. */
 function openDay(player: Player): Day {

@@ -2,6 +2,7 @@ import player_level from '#/content/tables/player/player_level'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import type { Reward } from '#/protocol'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { activitiesOf } from '../activities/rounds'
 import { did } from '../core/deeds'
 import type { Player } from '../core/Player'
@@ -14,8 +15,9 @@ import type { Progress } from './quests'
 
 const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
 
-const THRESHOLDS = settingList(21004)
-const [USUAL_BOXES, REFUGEE_BOXES] = [settingList(21005), settingList(31105)]
+const THRESHOLDS = settingList(SETTING.dailyChestQuests)
+const USUAL_BOXES = settingList(SETTING.dailyChestRewards)
+const REFUGEE_BOXES = settingList(SETTING.refugeeChestRewards)
 
 export interface Day {
   quests: Map<number, Progress>

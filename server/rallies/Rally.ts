@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { allianceOf } from '../alliance/Alliance'
 import { ownAlliance } from '../alliance/rights'
 import { type Force, unitsIn } from '../battle/forces'
@@ -20,9 +21,9 @@ import { avatarOf, describeRally } from './records'
 
 const { BuffType, MarchState, MarchType } = GameDefine
 
-export const MOST_MEMBERS = setting(8005)
+export const MOST_MEMBERS = setting(SETTING.mostRallyMembers)
 /** Units that the members may add to the leader's, before his research. */
-const PLACES = setting(19002)
+const PLACES = setting(SETTING.mostRallyUnits)
 /** Seconds for which a full rally still waits once all its members have arrived. */
 const LAST_CALL = 10
 

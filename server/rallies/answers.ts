@@ -1,5 +1,6 @@
 import building from '#/content/tables/island/building'
 import { BuildingGroup, firstOf } from '@/core/const/buildings'
+import { SETTING } from '@/core/const/settings'
 import { allianceOf } from '../alliance/Alliance'
 import { muster } from '../battle/forces'
 import type { Answers } from '../core/Feature'
@@ -16,7 +17,7 @@ import { GONE, Rally, ralliesOf } from './Rally'
 import { describeRally } from './records'
 
 const RALLY_HALL = firstOf(BuildingGroup.RALLY_HALL)
-const WAIT_TIMES = settingList(19003)
+const WAIT_TIMES = settingList(SETTING.rallyWaitSeconds)
 
 const NO_HALL = 'assembly_buildinghelpinfo'
 const NO_TARGET = 'march_no_target'

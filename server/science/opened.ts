@@ -2,13 +2,14 @@ import army from '#/content/tables/army/army'
 import building from '#/content/tables/island/building'
 import science from '#/content/tables/science/science'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import type { Player } from '../core/Player'
 import { setting } from '../core/settings'
 import { sciencesOf } from './sciences'
 
 const { ScienceType } = GameDefine
-const BUILDINGS_MERGE = setting(9002)
-const UNITS_MERGE = setting(9003)
+const BUILDINGS_MERGE = setting(SETTING.buildingsMergeUpTo)
+const UNITS_MERGE = setting(SETTING.unitsMergeUpTo)
 
 /** The rows that research of the type has opened. */
 const opened = (player: Player, type: GameDefine.ScienceType) =>

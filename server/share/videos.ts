@@ -3,6 +3,7 @@ import { areaWars } from '#/content/tables/world/areaWars'
 import type { LoginReply } from '#/protocol'
 import type { VideoReward } from '#/protocol/share'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { ADDED_VIDEOS } from '@/core/const/shares'
 import { ArmyState } from '@/data/home'
 import { dailySlice } from '../core/dailySlice'
@@ -20,9 +21,9 @@ import { give } from '../player/rewards'
 const { ACCharge, Captive, Gold, NewGetDiamond, TreatSoldier } = GameDefine.VideoRewardType
 
 /** What each video of a day brings. */
-const GOLD = settingList(5012)
-const VIDEOS_A_DAY = setting(5070)
-const HEALINGS_A_DAY = setting(5302)
+const GOLD = settingList(SETTING.videoGold)
+const VIDEOS_A_DAY = setting(SETTING.videosADay)
+const HEALINGS_A_DAY = setting(SETTING.healingVideosADay)
 const ENOUGH_FOR_TODAY = 'video_enough_today'
 
 const videosOf = dailySlice(() => ({ watched: 0, added: 0, healings: 0 }))

@@ -5,6 +5,7 @@ import shop from '#/content/tables/shop/shop'
 import vip_shop from '#/content/tables/shop/vip_shop'
 import type { Reward } from '#/protocol'
 import { BuildingGroup } from '@/core/const/buildings'
+import { SETTING } from '@/core/const/settings'
 import { GoodType, sizePack } from '@/core/tools/rules/goods'
 import { oresIn } from '../bag/packs'
 import type { Answers } from '../core/Feature'
@@ -20,7 +21,6 @@ import { vipLevelOf } from '../vip/standing'
 import { countPurchase } from './limits'
 
 export const NOT_SOLD = 'shop_not_sold'
-const EXPERIENCE_LEVEL = 30009
 
 export const buyingAnswers = {
   GoldBuyItem({ player, params: { shopId, amount, isVip } }) {
@@ -47,7 +47,7 @@ function sell(
   const pack = sizePack(good.type, house, setting)
   if (pack?.amount === 0) throw new Refusal(NOT_SOLD)
   if (pack && good.type === GoodType.Experience) {
-    if (level < setting(EXPERIENCE_LEVEL)) throw new Refusal(NOT_SOLD)
+    if (level < setting(SETTING.experiencePackLevel)) throw new Refusal(NOT_SOLD)
     if (!player_level.find(level + 1)) throw new Refusal('100251')
     mustHaveSeen(pricesOf(player).since)
     pay(player, { coin: pack.coinPrice * amount })

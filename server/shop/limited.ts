@@ -3,6 +3,7 @@
 import shop_limit from '#/content/tables/shop/shop_limit'
 import type { LoginReply } from '#/protocol'
 import type { LimitedShelf } from '#/protocol/shop'
+import { SETTING } from '@/core/const/settings'
 import { ladderPrice } from '@/core/tools/rules/goods'
 import { dailySlice } from '../core/dailySlice'
 import type { Answers } from '../core/Feature'
@@ -19,8 +20,9 @@ const SHELF = 9
 /** From one good to the next in the table. It shares no factor with the table's length, so no good comes twice. */
 const STRIDE = 7
 
-const [FREE_REFRESHES, ALL_REFRESHES] = [setting(30003), setting(30004)]
-const REFRESH_PRICES = settingText(30005)
+const FREE_REFRESHES = setting(SETTING.limitedShopFreeRefreshes)
+const ALL_REFRESHES = setting(SETTING.limitedShopRefreshes)
+const REFRESH_PRICES = settingText(SETTING.limitedShopRefreshPrices)
 
 const todayOf = dailySlice(() => ({ refreshes: 0, paid: [] as number[] }))
 

@@ -2,6 +2,7 @@ import item from '#/content/tables/goods/item'
 import { KIND } from '#/content/tables/goods/newItem'
 import type { Id } from '#/protocol/core'
 import type { BuildingRecord } from '#/protocol/home'
+import { SETTING } from '@/core/const/settings'
 import { speedUpPrice } from '@/core/tools/rules/prices'
 import { returnSpare, spend } from '../bag/stock'
 import { did } from '../core/deeds'
@@ -15,7 +16,7 @@ import { buildingOf } from '../home/things'
 import { complete, hasten } from '../home/training'
 import { pay } from '../player/purse'
 
-const RATES = settingText(5030)
+const RATES = settingText(SETTING.speedUpRates)
 const PRICE_CHANGED = 'speedup_price_changed'
 
 type Trainee = [building: BuildingRecord, unit: Id]

@@ -1,5 +1,6 @@
 import reward from '#/content/tables/goods/reward'
 import { NBattleReportType } from '@/core/const/battle'
+import { SETTING } from '@/core/const/settings'
 import { MailType } from '@/data/mail/MailType'
 import { allianceOf } from '../alliance/Alliance'
 import { addScore } from '../alliance/scores'
@@ -16,7 +17,7 @@ import { AllianceBoss, BOSS_GROUP, bossTurnsOf } from './AllianceBoss'
 
 /** Seconds from a player's attack to his next. */
 const COOLDOWN = 120
-const LAST_BLOW = setting(25001)
+const LAST_BLOW = setting(SETTING.allianceBossLastBlowReward)
 
 /** A member's attack on his alliance's boss. */
 export const bossAttack: Errand<AllianceBoss> = {

@@ -1,6 +1,7 @@
 import throne from '#/content/tables/throne/throne'
 import type { ReportStr } from '#/protocol/battle'
 import { NBattleReportType, NBattleResult } from '@/core/const/battle'
+import { SETTING } from '@/core/const/settings'
 import { ThroneType, WorldMapEntityType } from '@/core/world'
 import { ArmyState } from '@/data/home'
 import { MailType } from '@/data/mail/MailType'
@@ -22,7 +23,7 @@ import { kingdomOf } from './Kingdom'
 const AT_PEACE = 'kingdom_at_peace'
 const SHOT_DOWN = 'kingdom_shot_down'
 /** Seconds between two shots of a tower. */
-const RELOAD = setting(28010)
+const RELOAD = setting(SETTING.towerShotSeconds)
 /** A shot wounds one unit in so many of each march, and at least one. */
 const HIT = 10
 /** Points for a battle that was won and one that was lost, and for each second in the throne and in a tower. */

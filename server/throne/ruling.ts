@@ -4,6 +4,7 @@ import throne_buff, { BOUGHT } from '#/content/tables/throne/throne_buff'
 import throne_gift from '#/content/tables/throne/throne_gift'
 import throne_title from '#/content/tables/throne/throne_title'
 import type { GiftRecord } from '#/protocol/throne'
+import { SETTING } from '@/core/const/settings'
 import {
   KINGDOM_NAME,
   KINGDOM_NAME_LENGTH,
@@ -25,7 +26,7 @@ import { sendMail, wordsFor } from '../mail/mails'
 import { pay } from '../player/purse'
 import { favoursOf, type Kingdom, kingdomOf, subjectOf } from './Kingdom'
 
-const RENAMING = setting(28006)
+const RENAMING = setting(SETTING.throneRenamingPrice)
 /** Seconds that a bought buff runs. */
 export const BUFF_TIME = 1800
 const KING = [ThroneTitle.King]

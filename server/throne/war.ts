@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { MailType } from '@/data/mail/MailType'
 import { clearTimer } from '@/engine'
 import type { GameServer } from '../core/GameServer'
@@ -18,7 +19,7 @@ import { seatOf, throneBuildingsOf } from './ThroneBuilding'
 export const THRONE_PHASES = { peace: 6300, war: 900 }
 
 /** The first place, the last place and the row of "reward" of each band. */
-const PRIZES = settingText(28008)
+const PRIZES = settingText(SETTING.throneRankingRewards)
   .split('|')
   .map(band => band.split(',').map(Number) as [number, number, number])
 

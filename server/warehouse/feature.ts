@@ -4,6 +4,7 @@ import player_level from '#/content/tables/player/player_level'
 import type { ArmyRecord, BuildingRecord } from '#/protocol/home'
 import type { WarehouseRecord } from '#/protocol/warehouse'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { ArmyState } from '@/data/home'
 import { spend } from '../bag/stock'
 import type { Answers, Feature } from '../core/Feature'
@@ -20,7 +21,7 @@ const { Land, Sea, Air } = GameDefine.ArmyType
 /** Which army a warehouse holds, by its building's type. */
 const HOLDS: Record<number, number> = { 16: Land, 17: Sea, 18: Air }
 const FREE_SLOTS = 12
-const SLOT_ITEM = setting(23131)
+const SLOT_ITEM = setting(SETTING.warehouseSlotItem)
 const [FULL, NOBODY, NO_PAIR, NO_ROOM] = ['warehouse_full', 'warehouse_nobody', 'defaultLattice008', '100212']
 /** The levels of the tanks that the rich player has put by; the first two are in hospital. */
 const RICH_STOCK = [9, 7, 6, 6, 5, 5, 5, 4]

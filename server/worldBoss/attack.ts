@@ -1,5 +1,5 @@
 import type { Mail } from '#/protocol/mail'
-import { BOSS_SETTING } from '@/core/world/worldBoss'
+import { SETTING } from '@/core/const/settings'
 import { MailType } from '@/data/mail/MailType'
 import { fight } from '../battle/fight'
 import { dailySlice } from '../core/dailySlice'
@@ -12,9 +12,9 @@ import type { Errand } from '../world/marches/Errand'
 import type { March } from '../world/marches/March'
 import { BOSS, WorldBoss } from './WorldBoss'
 
-const FREE = setting(BOSS_SETTING.freeAttacks)
+const FREE = setting(SETTING.worldBossFreeAttacks)
 /** In gold, in the order in which a player buys further attacks on one day. */
-export const PRICES = settingList(BOSS_SETTING.prices)
+export const PRICES = settingList(SETTING.worldBossAttackPrices)
 
 /**
  * The client asks for these whenever it shows them, so nothing is pushed at midnight. A boss may leave before the player

@@ -1,4 +1,5 @@
-import { BOSS_SETTING, secondsToHours } from '@/core/world/worldBoss'
+import { SETTING } from '@/core/const/settings'
+import { secondsToHours } from '@/core/world/worldBoss'
 import { defenceOf } from '../battle/defence'
 import { simulate } from '../battle/fight'
 import type { GameServer } from '../core/GameServer'
@@ -13,7 +14,7 @@ import { neighboursOf } from '../world/neighbours/neighbours'
 import { worldOf } from '../world/World'
 import { BOSS, LEAST_HP, WorldBoss } from './WorldBoss'
 
-const HOURS = settingList(BOSS_SETTING.hours)
+const HOURS = settingList(SETTING.worldBossHours)
 /** Seconds for which the boss stays after an opening hour. */
 const STAY = 20 * 60
 /** The boss's place, from the centre of the province in which most players live, and the size of the area that is stocked first. */

@@ -1,5 +1,6 @@
 import district from '#/content/tables/world/district'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { getNeighborAreas } from '@/core/tools/grid/worldGrid'
 import { districtOf, Tile_Count_X, Tile_Count_Y } from '@/core/world'
 import { MailType } from '@/data/mail/MailType'
@@ -19,7 +20,7 @@ import { Site } from './Site'
 
 /** Seconds of a fight, and of the peace after it. */
 const SITE_PHASE = 600
-const MOST_SITES = setting(9953)
+const MOST_SITES = setting(SETTING.mostAllianceSites)
 const DISTRICTS_IN_ROW = 8
 
 /** All world sites. Neighbouring ones take turns, so half of them are always open to attack. */

@@ -5,6 +5,7 @@ import type { Position } from '#/protocol/core'
 import type { MapPoint } from '#/protocol/worldPoints'
 import type { GameDefine } from '@/core/const'
 import type { NBattleReportType } from '@/core/const/battle'
+import { SETTING } from '@/core/const/settings'
 import { MarchState } from '@/core/world'
 import { ArmyState } from '@/data/home'
 import { type Alliance, allianceOf } from '../alliance/Alliance'
@@ -19,7 +20,7 @@ import { type March, NO_ALLY } from '../world/marches/March'
 import type { World } from '../world/World'
 import { garrisonRecord } from './garrisons'
 
-const SCOUT_ENERGY = setting(110015)
+const SCOUT_ENERGY = setting(SETTING.siteScoutingEnergy)
 const GOING_ALREADY = 'site_going_already'
 const NO_ALLIANCE = 'wonder_037'
 const LOST = 'site_lost'

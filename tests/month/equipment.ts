@@ -2,11 +2,14 @@ import enhance from '#/content/tables/army/enhance'
 import { equipment } from '#/content/tables/goods/ids'
 import data_config from '#/content/tables/settings/data_config'
 import { ArmyType } from '@/core/const/GameDefine'
+import { SETTING } from '@/core/const/settings'
 import type { Regular } from './Regular'
 
 const numbers = (id: number) => String(data_config.row(id).value).split('|').map(Number)
-const [LEVELS, PRICES, UPGRADED] = [11103, 11104, 11105].map(numbers) as [number[], number[], number[]]
-const PARTS_FOR_NEXT = numbers(11101)[0]!
+const LEVELS = numbers(SETTING.equipmentSlotLevels)
+const PRICES = numbers(SETTING.equipmentSlotCoins)
+const UPGRADED = numbers(SETTING.upgradedLandSlots)
+const PARTS_FOR_NEXT = numbers(SETTING.partsForNextLevel)[0]!
 const LAST_LEVEL = 10
 const ORES = ['oila', 'metal', 'soil', 'coal'] as const
 

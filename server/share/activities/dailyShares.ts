@@ -1,4 +1,5 @@
 import type { ShareCounts } from '#/protocol/shareActivities'
+import { SETTING } from '@/core/const/settings'
 import type { Activity } from '../../activities/Activity'
 import { rewardOfPrize } from '../../activities/prizes'
 import { runningActivity } from '../../activities/rounds'
@@ -12,7 +13,7 @@ import { give } from '../../player/rewards'
 import { sharers } from './common'
 
 const SHARES_A_DAY = 3
-const [TOP_GOLD, BOX_ITEM] = [setting(23104), setting(23107)]
+const [TOP_GOLD, BOX_ITEM] = [setting(SETTING.dailyShareTopGold), setting(SETTING.dailyShareBoxItem)]
 /** What a share brings: gold in this range, rarely the top prize, and sometimes a box besides. */
 const [LEAST_GOLD, USUAL_GOLD, TOP_CHANCE, BOX_CHANCE] = [2, 8, 0.02, 0.3]
 

@@ -1,4 +1,5 @@
 import { ITEM } from '#/content/tables/goods/ids'
+import { SETTING } from '@/core/const/settings'
 import type { Activity, Prize } from '../../activities/Activity'
 import { advance } from '../../activities/targets'
 import { playerInfoOf } from '../../alliance/info'
@@ -76,9 +77,9 @@ export function countInvitation(player: Player): void {
   advance(inviter, 'invite')
   countSettling(player)
   if (!sharers(inviter)) return
-  earnKeys(inviter, setting(17213))
-  give(inviter, { resource: { gold: setting(22001) } })
-  addToHeaps(inviter, { boxes: setting(23103) })
+  earnKeys(inviter, setting(SETTING.invitationKeys))
+  give(inviter, { resource: { gold: setting(SETTING.invitationGold) } })
+  addToHeaps(inviter, { boxes: setting(SETTING.invitationBoxes) })
 }
 
 export function countSettling(player: Player): void {

@@ -1,6 +1,7 @@
 import type { Gift } from '#/content/tables/goods/gift'
 import { ITEM } from '#/content/tables/goods/ids'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import type { Activity } from '../../activities/Activity'
 import { rewardOfPrize, rowOfPrize } from '../../activities/prizes'
 import { runningActivity } from '../../activities/rounds'
@@ -21,8 +22,8 @@ const BOXES: { keys: number; prize: Gift }[] = [
   { keys: 2, prize: { gold: 10, energy: 10, items: [[ITEM.treasureBox, 1]] } },
   { keys: 3, prize: { gold: 20, energy: 20, items: [[ITEM.royalBox, 1]] } },
 ]
-const PRICES = settingList(17211)
-const KEYS_A_DAY = setting(17212)
+const PRICES = settingList(SETTING.keyBoxPrices)
+const KEYS_A_DAY = setting(SETTING.keysADay)
 
 /** Keys last; the boxes close again each day. */
 const keysOf = slice(({ kind }) => ({ held: kind === 'rich' ? 3 : 0 }))

@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { NBattleReportType } from '@/core/const/battle'
+import { SETTING } from '@/core/const/settings'
 import { endsShield, MarchType } from '@/core/world'
 import { defenceOf } from '../../battle/defence'
 import type { Force } from '../../battle/forces'
@@ -20,7 +21,7 @@ import { centreOf, settle, showCity } from './settling'
 
 const { CITY_DEF } = GameDefine.EnergyType
 
-const ENERGY = setting(17005)
+const ENERGY = setting(SETTING.attackEnergy)
 /** An attacker can take one coin in so many. */
 const PLUNDER = 10
 /** Seconds for which a beaten city burns. */

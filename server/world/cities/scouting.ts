@@ -1,5 +1,6 @@
 import type { Reward } from '#/protocol'
 import { NBattleReportType, NBattleResult } from '@/core/const/battle'
+import { SETTING } from '@/core/const/settings'
 import { scouted } from '../../battle/fight'
 import type { Force } from '../../battle/forces'
 import type { Answers, Call } from '../../core/Feature'
@@ -15,8 +16,11 @@ import { type World, worldOf } from '../World'
 import { areAllied, City, cityOf } from './City'
 import { ALLIED, defendersOf, plunderable, SHIELDED } from './raid'
 
-const ENERGY = setting(17004)
-const ADVANCED = { gold: setting(10007), level: setting(10008) }
+const ENERGY = setting(SETTING.scoutingEnergy)
+const ADVANCED = {
+  gold: setting(SETTING.advancedScoutingPrice),
+  level: setting(SETTING.advancedScoutingLevel),
+}
 
 const NOBODY = 'scout_nobody'
 const TOO_EARLY = 'scout_too_early'

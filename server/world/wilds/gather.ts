@@ -1,6 +1,7 @@
 import player_level from '#/content/tables/player/player_level'
 import { GameDefine } from '@/core/const'
 import { NBattleReportType } from '@/core/const/battle'
+import { SETTING } from '@/core/const/settings'
 import { endsShield, MarchType } from '@/core/world'
 import { heroFactor } from '../../battle/bonuses'
 import { freshDice } from '../../core/Dice'
@@ -22,7 +23,7 @@ import { Mine } from './Mine'
 
 const { BuffType, MarchState, ResourceType } = GameDefine
 
-const OPEN_LEVEL = setting(11001)
+const OPEN_LEVEL = setting(SETTING.gatheringLevel)
 const TOO_EARLY = '100483'
 const GOING_ALREADY = '100484'
 const ALLY_GATHERS = 'march_ally_gathers'

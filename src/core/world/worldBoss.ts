@@ -8,9 +8,6 @@ export enum RankType {
   Alliance = 3,
 }
 
-/** Rows of "data_config". Hours and prices are lists between bars. */
-export const BOSS_SETTING = { freeAttacks: 15001, hours: 15002, prices: 15010 } as const
-
 export const numbersIn = (setting: string): number[] => setting.split('|').filter(Boolean).map(Number)
 
 /** The opening hours are those of UTC+8. */

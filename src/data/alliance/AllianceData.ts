@@ -2,6 +2,7 @@ import type { PushOf, ReplyOf } from '#/protocol'
 import type { AllianceBasic, AllianceInfo, ChatPresent, NewsRecord, StarTasks } from '#/protocol/alliance'
 import type { HelpRecord, OwnHelpRecord } from '#/protocol/allianceHelp'
 import { EventId } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
@@ -83,7 +84,7 @@ export class AllianceData {
 
   /** The most honour that a day's donations to science earn. */
   getAllianceScienceScore(): number {
-    return setting(16005)
+    return setting(SETTING.donationHonourADay)
   }
 
   get territoryData(): AllianceTerritoryData {

@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { type RowOf, setting, TABLE } from '@/core/table'
 import { partBonus } from '@/core/tools/rules/bonus'
@@ -7,15 +8,13 @@ import { itemOfLevel } from './itemOfLevel'
 
 type Item = RowOf<'item'>
 
-const PARTS_OF_NEXT = 11101
-
 /** What a piece of army equipment gives, and what more its next level would. */
 export function equipmentDescription(item: Item): string {
   if (!TABLE.getTableDataById('enhance', item.id)) return LOCAL.getText(item.desc)
   const now = partBonus(item.id) ?? 0
   const text = LOCAL.getText(item.desc, now) + LOCAL.getText('100515')
   const next = itemOfLevel(item, item.level + 1)
-  const parts = setting(PARTS_OF_NEXT)
+  const parts = setting(SETTING.partsForNextLevel)
   if (!TABLE.getTableDataById('enhance', next) || !parts) return text
   return `${text}${LOCAL.getText('100516', parts)}${LOCAL.getText('100517')}${(partBonus(next) ?? 0) - now}%`
 }

@@ -1,5 +1,6 @@
 import type { Id } from '#/protocol/core'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { type RowOf, setting, TABLE } from '@/core/table'
 import type { UserData } from '../store'
 
@@ -19,21 +20,21 @@ export class MergeCaps {
   getMergeBuildingMaxLevel(this: UserData, group: Id): number {
     if (!this.FunctionOn('science')) return NO_CAP
     const opened = this.opened(ScienceType.MergeBuilding, 'building').find(row => row.group === Number(group))
-    return opened?.level ?? setting(9002, NO_CAP)
+    return opened?.level ?? setting(SETTING.buildingsMergeUpTo, NO_CAP)
   }
 
   getMergeArmyMaxLevel(this: UserData, armyType: number): number {
     if (!this.FunctionOn('science')) return NO_CAP
     const opened = this.opened(ScienceType.MergeArmy, 'army').find(row => row.type === armyType)
     const bonus = ARMY_TYPES.includes(armyType) ? (this.Buff.getBuffDataById(HIGHER_ARMIES)?.Value ?? 0) : 0
-    return (opened?.level ?? setting(9003, NO_CAP)) + bonus
+    return (opened?.level ?? setting(SETTING.unitsMergeUpTo, NO_CAP)) + bonus
   }
 
   /** The highest merge level that research allows among the three army types, without the buff. */
   getMergeArmyScieneMaxLevel(this: UserData): number {
     if (!this.FunctionOn('science')) return NO_CAP
     const opened = this.opened(ScienceType.MergeArmy, 'army').filter(row => ARMY_TYPES.includes(row.type))
-    return Math.max(setting(9003, NO_CAP), ...opened.map(row => row.level))
+    return Math.max(setting(SETTING.unitsMergeUpTo, NO_CAP), ...opened.map(row => row.level))
   }
 
   /** The building of the group that the build bar offers thanks to research. */

@@ -1,5 +1,6 @@
 import type { EnergyRecord } from '#/protocol/player'
 import { EventId, GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { EVENT } from '@/framework/events'
 import { eachEntry, type LoginSteps, type UserData } from '../store'
@@ -53,7 +54,7 @@ export class Means {
   }
 
   getAttackCostEnergy(): number {
-    return setting(17005, 5)
+    return setting(SETTING.attackEnergy, 5)
   }
 
   static readonly login: LoginSteps = {

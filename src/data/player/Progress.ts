@@ -1,4 +1,5 @@
 import { EventId, MvcMsgs } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
@@ -47,7 +48,7 @@ export class Progress {
   }
 
   getMaxLevel(): number {
-    return setting(2008, 100)
+    return setting(SETTING.topLevel, 100)
   }
 
   UpdatePower({ power }: { power: number }): void {

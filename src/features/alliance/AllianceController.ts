@@ -1,5 +1,6 @@
 import type { AllianceInfo } from '#/protocol/alliance'
 import { AllianceMsgs, EventId, GameDefine, SubPackMsgs } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { setting, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -41,7 +42,7 @@ export class AllianceController {
   // ── ways in and out ──
 
   isShowAllianceBtn(): boolean {
-    const level = setting(9903, Infinity)
+    const level = setting(SETTING.alliancesLevel, Infinity)
     return DATA.UserData.FunctionOn(FunctionKey.Alliance) && DATA.UserData.Level >= level
   }
 
@@ -181,11 +182,11 @@ export class AllianceController {
   }
 
   getAllianceFakeGiftRewardId(): number {
-    return setting(16009)
+    return setting(SETTING.allianceWelcomeGift)
   }
 
   getAllianceFakeGiftPlayerLvLimit(): number {
-    return setting(16008, Infinity)
+    return setting(SETTING.allianceWelcomeGiftLevel, Infinity)
   }
 
   isReachAllianceFakeGiftPlayerLvLimit(): boolean {

@@ -1,4 +1,5 @@
 import { EventId } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { DATA } from '@/data'
 import { provide, service } from '@/framework/service'
 import { fetchAfterLogin, RequestId } from '@/net'
@@ -68,7 +69,7 @@ addToMainScreen({
     order: 3,
     icon: 'icon/shield',
     text: '101004',
-    level: levelFromSetting(9903),
+    level: levelFromSetting(SETTING.alliancesLevel),
     when: () => service('alliance').isShowAllianceBtn(),
     redPoint: () => service('alliance').getAllianceTotalRedPoint(),
     events: [

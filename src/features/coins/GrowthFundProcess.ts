@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
@@ -6,13 +7,10 @@ import type { Animation, ProgressBar, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
 
-/** The setting with the player level from which the limited shop opens. */
-const LIMITED_SHOP_LEVEL = 30007
-
 function isLimitedShopOpen(): boolean {
   const { UserData, ServerTime } = DATA
   if (!UserData.FunctionOn(GameDefine.FunctionKey.Limited_Shop)) return false
-  const isOldEnough = UserData.Level >= setting(LIMITED_SHOP_LEVEL)
+  const isOldEnough = UserData.Level >= setting(SETTING.limitedShopLevel)
   return isOldEnough && UserData.LimitedShopData.StartTime < ServerTime
 }
 

@@ -1,6 +1,7 @@
 import type { OrderQueue } from '#/protocol/hospital'
 import { GameDefine } from '@/core/const'
 import { OrderQueueType } from '@/core/const/orderQueues'
+import { SETTING } from '@/core/const/settings'
 import { setting, settingList, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 
@@ -12,9 +13,11 @@ export const UPGRADE_POSITIONS = [0, 1]
 export const INSTALL_POSITIONS = [2, 3, 4, 5, 6]
 /** In place of an item's id. */
 export const [LOCKED, EMPTY] = [-1, 0]
-/** Settings. */
-const [COMPOSE_RATIO, UNLOCK_LEVELS, UNLOCK_COINS] = [11101, 11103, 11104]
-const UPGRADE_LISTS: Record<number, number> = { [Land]: 11105, [Sea]: 11106, [Air]: 11107 }
+const UPGRADE_LISTS: Record<number, number> = {
+  [Land]: SETTING.upgradedLandSlots,
+  [Sea]: SETTING.upgradedSeaSlots,
+  [Air]: SETTING.upgradedAirSlots,
+}
 
 export interface Slot {
   armyType: number
@@ -51,11 +54,12 @@ export function costsOf(itemId: number): { type: number; need: number }[] | unde
 }
 
 export function unlockCost(pos: number): { level: number; coins: number } | undefined {
-  const [level, coins] = [settingList(UNLOCK_LEVELS)[pos], settingList(UNLOCK_COINS)[pos]]
+  const level = settingList(SETTING.equipmentSlotLevels)[pos]
+  const coins = settingList(SETTING.equipmentSlotCoins)[pos]
   return level === undefined || coins === undefined ? undefined : { level, coins }
 }
 
-export const composeRatio = (): number => setting(COMPOSE_RATIO)
+export const composeRatio = (): number => setting(SETTING.partsForNextLevel)
 
 /** What the player can do with his equipment. The rules read the store at each call. */
 export const ArmyEquipController = {

@@ -1,6 +1,7 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { GameTools } from '@/core/tools'
-import { FUND_RULES, type FundRule, parseFundRules } from '@/core/tools/rules/growthFund'
+import { type FundRule, parseFundRules } from '@/core/tools/rules/growthFund'
 import { DATA } from '@/data'
 import type { ExchangeConfig } from '@/data/offers'
 import { service } from '@/framework/service'
@@ -42,7 +43,8 @@ export class GrowthFundController {
 
   /** Read again while empty, because the first question may come before the tables. */
   getConfigData(): readonly FundRule[] {
-    if (this.rules.length === 0) this.rules = parseFundRules(GameTools.getDataConfigData(FUND_RULES))
+    if (this.rules.length === 0)
+      this.rules = parseFundRules(GameTools.getDataConfigData(SETTING.growthFundRules))
     return this.rules
   }
 

@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { provide, provideLazily, service } from '@/framework/service'
 import { fetchAfterLogin, RequestId } from '@/net'
 import { UI } from '@/ui'
@@ -133,7 +134,7 @@ addToMainScreen({
     order: 2,
     icon: 'icon/cap',
     text: 'open_hero',
-    level: levelFromSetting(24001),
+    level: levelFromSetting(SETTING.heroesLevel),
     redPoint: () => service('heroes').isHaveFreeTimes(),
     everySecond: true,
     onTap: () => UI.OpenUI('HeroListPopup'),

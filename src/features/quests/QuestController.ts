@@ -1,5 +1,6 @@
 import type { Params, Payload, Sendable } from '#/protocol'
 import { EventId, GameDefine, MvcMsgs } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -34,24 +35,28 @@ export class QuestController {
 
   // ── settings ──
 
-  getMaxCounts = (): number => setting(21001)
-  getRefreshMaxFreeCounts = (): number => setting(21002)
+  getMaxCounts = (): number => setting(SETTING.dailyQuestsADay)
+  getRefreshMaxFreeCounts = (): number => setting(SETTING.freeQuestRefreshesADay)
   getFinishedCost = (): number => this.getRrefreshPrice
-  getDailyQuestLimitLevel = (): number => setting(21006)
-  getMainQuestLimitLevel = (): number => setting(9962)
+  getDailyQuestLimitLevel = (): number => setting(SETTING.dailyQuestsLevel)
+  getMainQuestLimitLevel = (): number => setting(SETTING.dailyQuestsButtonLevel)
   getChapterQuestLimitLevel = (): number => setting(9961)
 
   get getRrefreshPrice(): number {
-    return setting(21003)
+    return setting(SETTING.dailyQuestPrice)
   }
 
   /** How many finished quests open each box. */
   get dailyQuestBoxCountsArray(): number[] {
-    return settings(21004)
+    return settings(SETTING.dailyChestQuests)
   }
 
   get dailyQuestBoxRewardIdArray(): number[] {
-    return settings(service('activity').getActivityByActivityId(REFUGEE_ACTIVITY) ? 31105 : 21005)
+    return settings(
+      service('activity').getActivityByActivityId(REFUGEE_ACTIVITY)
+        ? SETTING.refugeeChestRewards
+        : SETTING.dailyChestRewards,
+    )
   }
 
   getRefreshCost(): number {

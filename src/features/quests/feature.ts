@@ -1,4 +1,5 @@
 import { MvcMsgs } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { callAfterLogin } from '@/net'
 import { type Described, describePanels, panel } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
@@ -39,6 +40,6 @@ addToMainScreen({
     slot: 'right',
     order: 20,
     prefab: 'hud/DailyQuestNode',
-    level: levelFromSetting(9962, 0),
+    level: levelFromSetting(SETTING.dailyQuestsButtonLevel, 0),
   },
 })

@@ -1,5 +1,6 @@
 // What the views read from a rally's record.
 import type { Rally, RallyMember } from '#/protocol/rallies'
+import { SETTING } from '@/core/const/settings'
 import { GameTools } from '@/core/tools'
 import { MarchState } from '@/core/world'
 import { DATA } from '@/data'
@@ -8,7 +9,7 @@ import { PlayerInfo } from '@/data/profile'
 import { sameId } from '@/data/store'
 
 /** The row of "data_config" with the most members of a rally, and the number without that row. */
-const MEMBERS = { setting: 8005, otherwise: 5 }
+const MEMBERS = { setting: SETTING.mostRallyMembers, otherwise: 5 }
 
 /** NaN without that row. */
 export const memberLimit = (): number => Number.parseInt(GameTools.getDataConfigData(MEMBERS.setting), 10)

@@ -1,4 +1,5 @@
 import type { ParamsOf } from '#/protocol'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { type RowOf, setting, TABLE } from '@/core/table'
 import { GoodType, MOST_AT_ONCE } from '@/core/tools/rules/goods'
@@ -14,8 +15,6 @@ export type Good = Pick<ShopRow, 'id' | 'type' | 'item_id' | 'price_shop' | 'is_
 
 /** The `tab` of goods that only popups sell. */
 const HIDDEN = 999
-/** The setting with the player level from which experience is sold. */
-const EXPERIENCE_LEVEL = 30009
 
 /** Answers what a good costs and whether it is sold, and buys it: `service('shop').goldBuyItem(itemId, 3)`. */
 export class ShopController {
@@ -65,7 +64,7 @@ export class ShopController {
 
   /** The shelf of the item shop, in its order. Sold-out goods stay on it. */
   getGoldCanBuyItem(): ShopRow[] {
-    const sellsExperience = DATA.UserData.Level >= setting(EXPERIENCE_LEVEL)
+    const sellsExperience = DATA.UserData.Level >= setting(SETTING.experiencePackLevel)
     return this.rows
       .filter(({ is_open, type, tab }) => is_open && this.isUseGold(type) && tab !== HIDDEN)
       .filter(({ type }) => type !== GoodType.Experience || sellsExperience)

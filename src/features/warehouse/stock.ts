@@ -1,16 +1,15 @@
 import type { WarehouseRecord } from '#/protocol/warehouse'
+import { SETTING } from '@/core/const/settings'
 import { setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import type { ArmyData, BuildingData } from '@/data/home'
 import { healProgress, healQueues } from '@/features/hospital'
 import { findTrainee } from '@/features/speedups'
 
-const SLOT_ITEM = 23131
-
 /** What the next slot of a warehouse costs; none when all are open. */
 export function slotPrice({ addLatticeNum }: WarehouseRecord): { itemId: number; count: number } | undefined {
   const count = TABLE.getTableDataById('player_level', addLatticeNum + 1)?.lattice_price
-  return count === undefined ? undefined : { itemId: setting(SLOT_ITEM), count }
+  return count === undefined ? undefined : { itemId: setting(SETTING.warehouseSlotItem), count }
 }
 
 const healQueueOf = (unit: ArmyData) =>

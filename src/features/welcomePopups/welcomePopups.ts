@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { WELCOME_LEVEL } from '@/core/const/offers'
+import { SETTING } from '@/core/const/settings'
 import { GameTools } from '@/core/tools'
 import { DATA, GLOBAL } from '@/data'
 import { service, withService } from '@/framework/service'
@@ -9,7 +10,7 @@ import { UI } from '@/ui'
 const { FunctionKey } = GameDefine
 const FIRST_CHARGE_OFFER = 13003
 /** The setting for the level from which the hero offer pops up, and that level without the setting. */
-const HERO_OFFER = { setting: 44001, level: 8 }
+const HERO_OFFER = { setting: SETTING.heroOfferLevel, level: 8 }
 const PROMPT = { key: 'IS_FIRST_LESS_COIN', fromLevel: 5, toLevel: 15 }
 
 /** What opens by itself once in a run when the player is home, and the offer for one who lacks coins. */

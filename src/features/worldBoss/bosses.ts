@@ -1,8 +1,9 @@
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
-import { BOSS_SETTING, numbersIn, secondsToHours } from '@/core/world/worldBoss'
+import { numbersIn, secondsToHours } from '@/core/world/worldBoss'
 import { DATA } from '@/data'
 import type { Label, Sprite } from '@/engine'
 
@@ -23,10 +24,11 @@ export const timeLeftText = (end: number): string =>
   end > DATA.ServerTime ? GameTools.getShortTimeShow(end - DATA.ServerTime) : ''
 
 /** In gold, for the first, second … extra attack of a day. */
-export const attackPrices = (): number[] => numbersIn(GameTools.getDataConfigData(BOSS_SETTING.prices))
+export const attackPrices = (): number[] =>
+  numbersIn(GameTools.getDataConfigData(SETTING.worldBossAttackPrices))
 
 /** 0 at an opening hour, and without any. */
 export function secondsToNextBoss(): number {
-  const hours = numbersIn(GameTools.getDataConfigData(BOSS_SETTING.hours))
+  const hours = numbersIn(GameTools.getDataConfigData(SETTING.worldBossHours))
   return hours.length > 0 ? Math.min(...secondsToHours(hours, DATA.ServerTime)) : 0
 }

@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -7,16 +8,12 @@ import { UI } from '../manager'
 
 /** The dialog in which the adviser gives a new player some coins, once. */
 const GIFT = { id: 201, type: 4 }
-/** The setting with the player level below which the gift is offered. */
-const LEVEL = 10011
-/** The setting with the adviser's offer and closing words. */
-const WORDS = 10012
 
 /** Shows a player who lacks coins how to get more. */
 export function offerCoins(): void {
   const { Level, npcCoin } = DATA.UserData
-  const [txt, thanks] = GameTools.getDataConfigData(WORDS).split('|')
-  const isGiven = npcCoin === 0 && Level < setting(LEVEL) && thanks !== undefined
+  const [txt, thanks] = GameTools.getDataConfigData(SETTING.adviserWords).split('|')
+  const isGiven = npcCoin === 0 && Level < setting(SETTING.adviserCoinsBelowLevel) && thanks !== undefined
   if (!isGiven) return UI.OpenUI('MyCoinPanel')
   // The adviser's dialog needs the space that the build bar takes.
   EVENT.emit('BuildingListHide')

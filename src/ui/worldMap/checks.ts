@@ -2,6 +2,7 @@
 
 import { GameDefine } from '@/core/const'
 import { BuildingGroup, firstOf } from '@/core/const/buildings'
+import { SETTING } from '@/core/const/settings'
 import { setting, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
@@ -9,8 +10,6 @@ import { tip, UI } from '@/ui'
 
 const { FunctionKey } = GameDefine
 
-/** The row of "data_config" with a scout's energy. */
-const SCOUT_ENERGY = 17004
 const RALLY_HALL = firstOf(BuildingGroup.RALLY_HALL)
 
 /** Returns `holds`, after the tip when it is false. */
@@ -35,7 +34,7 @@ export function checkEnergy(cost: number, tipId: string): boolean {
 
 export const checkScoutSwitch = (): boolean => checkSwitch(FunctionKey.scout, '110140')
 
-export const checkScoutEnergy = (settingId = SCOUT_ENERGY): boolean =>
+export const checkScoutEnergy = (settingId = SETTING.scoutingEnergy): boolean =>
   check(DATA.UserData.actionEnergy >= setting(settingId), '100182')
 
 export const hasRallyHall = (): boolean => DATA.UserData.getBuildingByBuildingId(RALLY_HALL) !== undefined

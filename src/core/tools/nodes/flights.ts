@@ -1,4 +1,5 @@
 import { EventId } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { setting, TABLE } from '@/core/table'
 import {
   type Action,
@@ -80,7 +81,7 @@ export function AddCoinCostExpByPos(coins: number, onMap: Point): void {
 
 /** The same from a place on the screen. */
 export function AddCoinCostExpByPosInUI(coins: number, onScreen: Point): void {
-  const exp = Math.floor(coins / setting(2004))
+  const exp = Math.floor(coins / setting(SETTING.coinsPerExperience))
   const flying = findService('resFly')
   if (!flying || !Number.isFinite(exp) || exp <= 0) return
   EVENT.emit(EventId.Exp_Lock)

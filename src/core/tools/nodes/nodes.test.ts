@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { smallTable } from '#/tests/smallTable'
+import { SETTING } from '@/core/const/settings'
 import { FWSAssertCaches } from '@/display/assets'
 import { FRAME_TASKS } from '@/display/frames'
 import {
@@ -160,7 +161,7 @@ test('a reward becomes cells, now or over some frames', () => {
 test('the experience bar waits for what spent coins bring, and only for that', () => {
   const told: string[] = []
   const emit = vi.spyOn(EVENT, 'emit').mockImplementation(event => told.push(event))
-  smallTable('data_config', { id: 2004, value: '100' })
+  smallTable('data_config', { id: SETTING.coinsPerExperience, value: '100' })
   const from = named('from', 30, 40)
   GameTools.AddCoinCostExp(199, from)
   expect(told).toEqual([])

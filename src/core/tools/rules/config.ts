@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { getDataConfigData, setting } from '@/core/table'
 import { service, serviceInUse } from '@/framework/service'
@@ -8,10 +9,10 @@ export { getDataConfigData }
 
 /** Gold that ends the remaining time at once: 1 to 1000. */
 export const GetCDGold = (seconds: number, hospital = false): number =>
-  speedUpPrice(seconds, getDataConfigData(hospital ? 5031 : 5030))
+  speedUpPrice(seconds, getDataConfigData(hospital ? SETTING.healingRates : SETTING.speedUpRates))
 
 /** Rewarded videos that a player may watch each day. */
-export const GetVideoShowMaxCount = (): number => setting(5070, 10)
+export const GetVideoShowMaxCount = (): number => setting(SETTING.videosADay, 10)
 
 /** Whether the player has watched all of today's videos; shows a tip if so, unless `showTip` is false. */
 export function CheckVideoShowMax(showTip = true): boolean {
@@ -27,10 +28,11 @@ export function CheckVideoShowMax(showTip = true): boolean {
 
 /** World sites that the player's alliance may hold. */
 export const getWorldSiteMaxNum = (): number =>
-  setting(9953) + service('userData').Buff.getBuffAddValue(GameDefine.BuffType.WorldSiteNum)
+  setting(SETTING.mostAllianceSites) +
+  service('userData').Buff.getBuffAddValue(GameDefine.BuffType.WorldSiteNum)
 
 /** The item that moves the city to the alliance: the free one as long as the player has it. */
 export function getAllianceMoveInviteItem(): number {
-  const free = setting(9957)
-  return service('userData').getItemAmount(free) > 0 ? free : setting(9958)
+  const free = setting(SETTING.allianceMoveItem)
+  return service('userData').getItemAmount(free) > 0 ? free : setting(SETTING.cityMoveItem)
 }

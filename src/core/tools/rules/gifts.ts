@@ -2,8 +2,6 @@
 import { BuildingGroup } from '@/core/const/buildings'
 import { roundUp } from './prices'
 
-/** The setting with the seconds of income that a pack promises. */
-export const PROMISED_SECONDS = 5043
 /** The research whose level is the highest land unit that the player may merge. */
 export const LAND_RESEARCH = 320000
 

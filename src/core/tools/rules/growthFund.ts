@@ -1,6 +1,3 @@
-/** The row of "data_config" that holds the growth fund's rules. */
-export const FUND_RULES = 5013
-
 /** The gold that the fund pays for reaching a player level. */
 export interface FundRule {
   level: number

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { smallTable } from '#/tests/smallTable'
+import { SETTING } from '@/core/const/settings'
 import { purgeServices, replaceService } from '@/framework/service'
 import { GameTools } from '..'
 import { bonusText } from './bonus'
@@ -17,7 +18,7 @@ beforeEach(() => {
 })
 
 test('ending a waiting time costs 1 to 1000 gold', () => {
-  config({ 5030: '1|0.5|0.25', 5031: '0.5' })
+  config({ [SETTING.speedUpRates]: '1|0.5|0.25', [SETTING.healingRates]: '0.5' })
   const prices = [-5, 0, 1800, 7200, 86400, 2 * 86400].map(seconds => GameTools.GetCDGold(seconds))
   expect(prices).toEqual([1, 1, 30, 90, 750, 1000])
   expect(GameTools.GetCDGold(1801, true)).toBe(16)
@@ -97,7 +98,7 @@ test('the last video of the day', () => {
   const ShowTips = vi.fn()
   replaceService('ui', { ShowTips })
   replaceService('userData', { GoldVideoCount: 10 })
-  config({ 5070: '11' })
+  config({ [SETTING.videosADay]: '11' })
   expect(GameTools.CheckVideoShowMax()).toBe(false)
   config({ 1: '' })
   expect([GameTools.CheckVideoShowMax(false), ShowTips.mock.calls]).toEqual([true, []])

@@ -1,6 +1,7 @@
 import type { ReplyOf } from '#/protocol'
 import type { AllianceScienceRecord, DonationCounts } from '#/protocol/allianceScience'
 import type { Id } from '#/protocol/core'
+import { SETTING } from '@/core/const/settings'
 import { TABLE } from '@/core/table'
 import { getDataConfigData } from '@/core/tools/rules/config'
 import { ladderPrice } from '@/core/tools/rules/goods'
@@ -18,8 +19,6 @@ export enum AllianceScienceType {
 /** Groups of the table "alliance_science", in the order in which the two tabs show them. */
 const cfgDevGroupId = [10100, 10200, 10300, 10500, 10600, 10700, 10800]
 const cfgWarGroupId = [20100, 20200, 20300, 20400, 20500, 20600, 20700, 20800, 20900, 21000]
-/** The row of "data_config" with the prices of successive gold donations. */
-const GOLD_PRICES = 16001
 
 /** What the members research together. */
 export class AllianceScienceData {
@@ -68,7 +67,7 @@ export class AllianceScienceData {
   }
 
   getCostDiamond(): number {
-    return this.getDataConfigDataBy(GOLD_PRICES, this.DiamondDonateNum)
+    return this.getDataConfigDataBy(SETTING.donationGoldPrices, this.DiamondDonateNum)
   }
 
   getCostCoin(): number {

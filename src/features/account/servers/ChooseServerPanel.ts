@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { GameTools } from '@/core/tools'
 import { DATA, GLOBAL } from '@/data'
 import { instantiate, type Node, type TouchEvent } from '@/engine'
@@ -22,7 +23,7 @@ declare module '@/framework/events' {
 const USUAL_LIMIT = 3
 
 function characterLimit(): number {
-  const limit = Number.parseInt(GameTools.getDataConfigData(10005), 10)
+  const limit = Number.parseInt(GameTools.getDataConfigData(SETTING.mostCharacters), 10)
   return Number.isNaN(limit) ? USUAL_LIMIT : limit
 }
 

@@ -1,6 +1,7 @@
 import type { Reward } from '#/protocol'
 import { MvcMsgs } from '@/core/const'
 import { KnownItem } from '@/core/const/items'
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { type RewardBaseItem, RewardConverter } from '@/data/rewards'
@@ -11,7 +12,6 @@ import { objectsOf, readFields } from './records'
 
 const { Names, send } = MvcMsgs
 const TICKET = KnownItem.wheelTicket
-const SETTING = { freeEvery: 23116, freeADay: 23117, mostADay: 23124, one: 23119, ten: 23120, slots: 23121 }
 /** `lastFreeTime` is in milliseconds. */
 const COUNTERS = { dayFreeCount: 0, dayCount: 0, lastFreeTime: 0 }
 
@@ -22,29 +22,29 @@ export class LuckyWheel {
   private counters = COUNTERS
 
   getCasinoPrice(): [one: number, ten: number] {
-    return [setting(SETTING.one), setting(SETTING.ten)]
+    return [setting(SETTING.wheelSpinPrice), setting(SETTING.wheelTenSpinsPrice)]
   }
 
   getCasinoLeftTime(): number {
-    return setting(SETTING.mostADay) - this.counters.dayCount
+    return setting(SETTING.wheelSpinsADay) - this.counters.dayCount
   }
 
   /** In milliseconds. */
   getCasinoNextFreeTime(): number {
-    return this.counters.lastFreeTime + 1000 * setting(SETTING.freeEvery)
+    return this.counters.lastFreeTime + 1000 * setting(SETTING.wheelFreeSpinSeconds)
   }
 
   /** 0 while a free spin waits. */
   getCasinoOneCost(): number {
     const isFree =
-      this.counters.dayFreeCount < setting(SETTING.freeADay) &&
+      this.counters.dayFreeCount < setting(SETTING.wheelFreeSpinsADay) &&
       this.getCasinoNextFreeTime() <= 1000 * DATA.ServerTime
-    return isFree ? 0 : setting(SETTING.one)
+    return isFree ? 0 : setting(SETTING.wheelSpinPrice)
   }
 
   /** The slots of the wheel. */
   getCasinoConfigReward(): RewardBaseItem[] {
-    const reward = converter.convertClientConfigRewardToCommonRewardById(setting(SETTING.slots))
+    const reward = converter.convertClientConfigRewardToCommonRewardById(setting(SETTING.wheelReward))
     return reward ? converter.convertCommonRewardToArr(reward) : []
   }
 
@@ -59,7 +59,8 @@ export class LuckyWheel {
   /** 1 spins once, 2 ten times. True when the spin was sent. */
   casinoTrunGetReward(type: number): boolean {
     const { UserData } = DATA
-    const [spins, price] = type === 1 ? [1, this.getCasinoOneCost()] : [10, setting(SETTING.ten)]
+    const [spins, price] =
+      type === 1 ? [1, this.getCasinoOneCost()] : [10, setting(SETTING.wheelTenSpinsPrice)]
     const isCapped = this.getCasinoLeftTime() < spins
     const isShort = UserData.getItemAmount(TICKET) < spins && UserData.Resource.Gold < price
     // A single spin names the cap first, ten spins the money.

@@ -1,5 +1,6 @@
 import type { ShareCounts } from '#/protocol/shareActivities'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { setting, TABLE } from '@/core/table'
 import type { Animation, Button, Label, Node, Sprite, SpriteFrame } from '@/engine'
@@ -13,8 +14,6 @@ import { ShareFailTip } from './ShareFailTip'
 import { shareAt } from './shareAt'
 
 const POINT = GameDefine.LumSharePoint.SP_ActivityEveryReward
-/** Rows of "data_config". */
-const [NEWCOMER_BOXES, TOP_GOLD, BOX_ITEM] = [23103, 23104, 23107]
 /** More than this shows as a large heap. */
 const [FEW_BOXES, LITTLE_GOLD] = [8, 10]
 /** Seconds. */
@@ -86,8 +85,8 @@ export class ActivityEveryDayReward extends ActivityView {
 
   protected override open(): void {
     this.boxAni.node.active = false
-    this.newuserRwdDesc.text = LOCAL.getText('share_bottle_003') + setting(NEWCOMER_BOXES)
-    this.shareRwdDesc.text = LOCAL.getText('share_bottle_004') + setting(TOP_GOLD)
+    this.newuserRwdDesc.text = LOCAL.getText('share_bottle_003') + setting(SETTING.invitationBoxes)
+    this.shareRwdDesc.text = LOCAL.getText('share_bottle_004') + setting(SETTING.dailyShareTopGold)
     new Asker(this).fetch(RequestId.EVERYDAYREWARD_GET_DATA, {}).draw(({ data }) => {
       if (!data) return
       this.counts = data
@@ -96,7 +95,7 @@ export class ActivityEveryDayReward extends ActivityView {
   }
 
   private showBoxArrival(boxes: number, then: () => void) {
-    const item = TABLE.getTableDataById('item', setting(BOX_ITEM))
+    const item = TABLE.getTableDataById('item', setting(SETTING.dailyShareBoxItem))
     this.boxAni.node.active = true
     this.boxAni.play()
     tip('share_bottle_008', item ? LOCAL.getText(item.name) : '', String(boxes))

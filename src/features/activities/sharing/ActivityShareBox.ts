@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -15,8 +16,6 @@ import { showRewards } from '../views/drawing'
 import { inviteAt } from './shareAt'
 
 const { REWARDED, OVERDUE } = GameDefine.ActivityTargetState
-/** Rows of "data_config". */
-const [PRICES, KEYS_A_DAY, NEWCOMER_KEYS, NEWCOMER_GOLD] = [17211, 17212, 17213, 22001]
 const [WITH_KEYS, WITH_GOLD] = [0, 1]
 
 const setting = (id: number) => GameTools.getDataConfigData(id) || '0'
@@ -82,11 +81,15 @@ export class ActivityShareBox extends ActivityView {
 
   protected override open(): void {
     this._openingBox = false
-    const prices = GameTools.getDataConfigData(PRICES)
+    const prices = GameTools.getDataConfigData(SETTING.keyBoxPrices)
     if (!prices) return
     this._diamondNum = prices.split('|')
-    this.desc.text = LOCAL.getText('100446', setting(KEYS_A_DAY))
-    this.descNewPeople.text = LOCAL.getText('118756', setting(NEWCOMER_KEYS), setting(NEWCOMER_GOLD))
+    this.desc.text = LOCAL.getText('100446', setting(SETTING.keysADay))
+    this.descNewPeople.text = LOCAL.getText(
+      '118756',
+      setting(SETTING.invitationKeys),
+      setting(SETTING.invitationGold),
+    )
   }
 
   protected override draw({ atarget }: ActivityConfig): void {

@@ -1,4 +1,5 @@
 import type { AllianceBasic } from '#/protocol/alliance'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -19,7 +20,7 @@ const WITH_NO_LIMIT = 1
 export type FormValues = Omit<AllianceBasic, 'symbolColor'>
 
 /** The gold that founding an alliance, or changing its details, costs. */
-export const formPrice = (): number => setting(9902, USUAL_PRICE)
+export const formPrice = (): number => setting(SETTING.allianceFormPrice, USUAL_PRICE)
 
 /** The controls that founding an alliance and changing its details share. */
 export class AllianceForm extends FWSComponent {
@@ -82,7 +83,7 @@ export class AllianceForm extends FWSComponent {
   }
 
   onLevelRightBtnClick(): void {
-    if (this._level < setting(2008)) this._level++
+    if (this._level < setting(SETTING.topLevel)) this._level++
     this.draw()
   }
 

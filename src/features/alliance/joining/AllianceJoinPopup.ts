@@ -1,4 +1,5 @@
 import type { ListedAlliance } from '#/protocol/alliance'
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -49,7 +50,7 @@ export class AllianceJoinPopup extends BaseUI {
   }
 
   onCreateTabClick(): void {
-    const level = setting(9901)
+    const level = setting(SETTING.allianceFoundingLevel)
     if (!level || DATA.UserData.Level < level) {
       this.joinToggle.isChecked = true
       if (level) tip('100338', level)

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
@@ -14,7 +15,7 @@ export class AllianceFirstJoinRewardPopup extends BaseUI {
   override onShow(para: []): void {
     super.onShow(para)
     this.welcome.text = LOCAL.getText('alliance_first_joined', DATA.UserData.Alliance.Name ?? '')
-    const gold = setting(9904)
+    const gold = setting(SETTING.firstAllianceGold)
     this.reward.node.active = gold > 0
     this.reward.UpdateRes(GameDefine.ResourceType.Gold, gold)
   }

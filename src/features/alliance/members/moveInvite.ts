@@ -1,19 +1,18 @@
 import { WorldMapMsgs } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 
-/** The setting that names the item which moves a city for free. */
-const FREE_MOVE_ITEM = 9957
 /** The `type` of `ALLIANCE_MOVE_ACCEPT`. */
 const PAID_WITH = { freeItem: 1, item: 2, gold: 3 }
 
 /** Asks how the player pays for the move to his alliance, and then moves his city. */
 export function AcceptAllianceMoveInvite(): void {
   const item = GameTools.getAllianceMoveInviteItem()
-  const isFree = item === setting(FREE_MOVE_ITEM)
+  const isFree = item === setting(SETTING.allianceMoveItem)
   const use = () => SendAcceptAllianceMoveInvite(isFree ? PAID_WITH.freeItem : PAID_WITH.item)
   const buy = () => SendAcceptAllianceMoveInvite(PAID_WITH.gold)
   UI.OpenUI('UseItemCommonPanel', [item], use, GameTools, buy, GameTools)

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { ladderPrice } from '@/core/tools/rules/goods'
@@ -21,14 +22,13 @@ declare module '@/framework/messages' {
 }
 
 const { EnergyType, ItemType } = GameDefine
-const PRICE_LADDER = 5041
 const FULL = '100174'
 /** Seconds in which a quick player taps a second time. */
 const SECOND_TAP = 1
 
 const energy = () => DATA.UserData.getEnergy(EnergyType.Action)!
 const isFull = () => energy().Point >= energy().PointMax
-const price = () => ladderPrice(GameTools.getDataConfigData(PRICE_LADDER), energy().BuyTimes)
+const price = () => ladderPrice(GameTools.getDataConfigData(SETTING.energyPrices), energy().BuyTimes)
 
 /** Refills action energy, for gold or with one of the player's energy items. */
 export class BuyEnergyPanel extends DialogContentComponent {

@@ -1,5 +1,6 @@
 import { GameDefine } from '@/core/const'
 import { KnownItem } from '@/core/const/items'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -13,8 +14,8 @@ import type { BoxButtons } from './BoxButtons'
 import { BoxAnime, getTreasureAnimeList } from './boxes'
 import { MallCell } from './MallCell'
 
-/** The setting "seconds|item|count" of the free box, and the box without it. */
-const [FREE_BOX_SETTING, USUAL_FREE_BOX] = [5100, KnownItem.treasureBox]
+/** The free box if the setting "seconds|item|count" is missing. */
+const USUAL_FREE_BOX = KnownItem.treasureBox
 const BUILDING_BUFFS = 1
 
 /** Shows the treasure boxes that the player holds and the free one, to open them or buy more. */
@@ -133,7 +134,7 @@ export class ShoppingMallPanel extends BaseUI {
 }
 
 function freeBox(): number {
-  const fields = GameTools.getDataConfigData(FREE_BOX_SETTING).split('|')
+  const fields = GameTools.getDataConfigData(SETTING.freeTreasureBox).split('|')
   return fields.length >= 3 ? Number.parseInt(fields[1]!, 10) : USUAL_FREE_BOX
 }
 

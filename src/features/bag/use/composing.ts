@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import type { RowOf } from '@/core/table'
 import { setting } from '@/core/table'
 import { BOXES_FOR_NEXT } from '@/core/tools/rules/goods'
@@ -14,7 +15,7 @@ export const isDecoration = (row: RowOf<'building'> | null): boolean =>
   row?.type === BuildingType.Ornament || row?.type === BuildingType.OrnamentFloor
 
 /** Equipment parts that make one of the next level; 0 when the setting is missing. */
-export const partsForNext = (): number => setting(11101)
+export const partsForNext = (): number => setting(SETTING.partsForNextLevel)
 
 const onSuccess = (textId: string) => (reply: { ok: boolean }) => reply.ok && tip(textId)
 

@@ -1,16 +1,14 @@
 import { MvcMsgs } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { service } from '@/framework/service'
 import { NBattleModel } from './NBattleModel'
 
-/** The row of "data_config" with the level from which heroes fight. */
-const HEROES_OPEN = 24001
-
 export const isDefence = (): boolean => DATA.CurBattleData?.Type === BattleType.Protect_Select_solider
 
-export const heroesMayFight = (): boolean => setting(HEROES_OPEN) <= DATA.UserData.Level
+export const heroesMayFight = (): boolean => setting(SETTING.heroesLevel) <= DATA.UserData.Level
 
 /** The heroes with whom the formation screen opens. */
 export function firstHeroes(): number[] {

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { raisedByShare } from '@/core/tools/rules/slots'
 import { DATA } from '@/data'
@@ -13,8 +14,6 @@ const SWITCHES: Partial<Record<BattleType, GameDefine.FunctionKey>> = {
   [BattleType.PVM]: FunctionKey.monster_battle_replace,
   [BattleType.PVP_MilitaryRank]: FunctionKey.rank_battle_replace,
 }
-/** The row of "data_config" with the bonus for each point of a hero's defence. */
-const PER_DEFENCE = 20005
 
 export function checkPowerBuff(): boolean {
   const type = DATA.CurBattleData?.Type
@@ -27,7 +26,7 @@ export function getPowerBuffProcent(armyType: number): number {
   if (!checkPowerBuff()) return 0
   const { Buff, Heros } = DATA.UserData
   const defence = NBattleModel.instance.attackerHeros.reduce((sum, id) => sum + (Heros.get(id)?.Def ?? 0), 0)
-  const perPoint = setting(PER_DEFENCE)
+  const perPoint = setting(SETTING.healthPerDefence)
   return Buff.getBuffPercentValue(BuffType.ArmyPowerAdd, 'ArmyType', armyType) + defence * perPoint
 }
 

@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
@@ -13,7 +14,6 @@ import type { Addressee, Composer } from './Composer'
 import type { MessageList } from './MessageList'
 
 const { ChatRoomType, ChatTab, FunctionKey } = GameDefine
-const WRITING_LEVEL = 23006
 /** `CurOpenChatViewUid` while a channel shows. */
 const CHANNEL_VIEW = '0'
 
@@ -109,7 +109,7 @@ export class ChatMainPanel extends DialogContentComponent implements Addressee {
   // ── sending ──
 
   mayWrite(): boolean {
-    const level = Number.parseInt(GameTools.getDataConfigData(WRITING_LEVEL), 10)
+    const level = Number.parseInt(GameTools.getDataConfigData(SETTING.chatWritingLevel), 10)
     const isTooLow = DATA.UserData.Level < level
     if (isTooLow) tip('chat_send_toast', level)
     return !isTooLow

@@ -1,4 +1,5 @@
 import { GameDefine, type MvcMsgs } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
@@ -10,9 +11,7 @@ import { BaseUI, confirmGold, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { chargeBonusText, chargeLevel, getDataConfigDataByChargeLevel, hoursText, TOP_LEVEL } from './charge'
 
-const PRICES = 12001
-
-const goldPrice = () => getDataConfigDataByChargeLevel(PRICES, chargeLevel())
+const goldPrice = () => getDataConfigDataByChargeLevel(SETTING.collectorPrices, chargeLevel())
 const offer = () => service('exchange').getCanPayExchangeConfigArrayByType(GameDefine.GiftType.AUTOCOLLECT)[0]
 
 /** Raises the collector's level: by a paid offer where the player can pay, else for gold. */

@@ -1,4 +1,5 @@
 import { COLLECTOR } from '@/core/const/buildings'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { ladderPrice } from '@/core/tools/rules/goods'
@@ -7,7 +8,6 @@ import { DATA } from '@/data'
 export const TOP_LEVEL = COLLECTOR.topLevel
 /** Seconds that each level adds to the player's own charge; a friend's help or a video brings as much. */
 export const BLOCK = COLLECTOR.shift
-const BONUSES = 12002
 const COLLECTOR_BUFF = 921010
 
 export const chargeLevel = (): number => DATA.UserData.CollectorSelfMultiple
@@ -21,6 +21,6 @@ export const getDataConfigDataByChargeLevel = (configId: number, level: number):
 
 export function chargeBonusText(): string {
   const buff = DATA.UserData.Buff.getBuffDataById(COLLECTOR_BUFF)?.Value ?? 0
-  const hundredths = getDataConfigDataByChargeLevel(BONUSES, chargeLevel()) + buff
+  const hundredths = getDataConfigDataByChargeLevel(SETTING.collectorBonuses, chargeLevel()) + buff
   return LOCAL.getText('112122', (hundredths / 100).toFixed(1))
 }

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -26,7 +27,6 @@ import type { MultiplierDrums } from './MultiplierDrums'
 import type { Shake } from './TreeRequests'
 
 const { Coin } = GameDefine.ResourceType
-const [PRICES, SURE_TENFOLD] = [5079, 17006]
 /** Per cent of fill below which the player is warned. */
 const levelTipLimit = 10
 const [OPEN, CLOSED, FULL] = [new Color(137, 235, 106), new Color(255, 0, 0), new Color(255, 172, 65)]
@@ -35,7 +35,7 @@ function tree() {
   const record = DATA.UserData.sharkMoneyTreeData
   const [free, paid] = [record?.moneyTreeUseFreeTime ?? 0, record?.moneyTreeUseBuyTime ?? 0]
   const isFree = free < freeShakesADay()
-  const price = isFree ? 0 : ladderPrice(GameTools.getDataConfigData(PRICES), paid)
+  const price = isFree ? 0 : ladderPrice(GameTools.getDataConfigData(SETTING.shakePrices), paid)
   return {
     free,
     paid,
@@ -92,7 +92,7 @@ export class CoinTreeComponent extends BaseUI {
     this.costGoldBtn.node.active = !isFree
     this.freeLabel.text = `${free}/${freeShakesADay()}`
     this.goldValueLabel.text = String(price)
-    const most = setting(SURE_TENFOLD)
+    const most = setting(SETTING.shakesToTenfold)
     this.progressLabel.text = `${Math.min(luck, most)}/${most}`
     this.progressBar.progress = most > 0 ? Math.min(1, luck / most) : 0
     this.coinBaseValue.text = GameTools.GetLargeNumberShow(coins)

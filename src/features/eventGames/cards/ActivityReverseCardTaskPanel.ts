@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
@@ -16,7 +17,6 @@ import type { EntryList } from '@/ui/lists'
 import { AMMUNITION } from './faces'
 
 const { UNFINISHED, REWARDED } = GameDefine.ActivityTargetState
-const SETTING = { onePrice: 40004, tenPrice: 40005, purchases: 40006 }
 
 export class ActivityReverseCardTaskItem extends TargetRow {
   override onJumpToClick(): void {
@@ -51,18 +51,18 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
     if (activityId === undefined) return void UI.CloseUI('ActivityReverseCardTaskPanel')
     this.activityId = Number(activityId)
     this.ammunitionCell.UpdateItem(AMMUNITION)
-    this.oneTimeDiamondNum.text = String(setting(SETTING.onePrice))
-    this.tenTimesDiamondNum.text = String(setting(SETTING.tenPrice))
+    this.oneTimeDiamondNum.text = String(setting(SETTING.cardShotPrice))
+    this.tenTimesDiamondNum.text = String(setting(SETTING.cardTenShotsPrice))
     this.drawPurchases()
     this.drawTasks()
   }
 
   onBuyOneClick(): void {
-    this.offer(1, () => setting(SETTING.onePrice))
+    this.offer(1, () => setting(SETTING.cardShotPrice))
   }
 
   onBuyTenClick(): void {
-    this.offer(2, () => setting(SETTING.tenPrice))
+    this.offer(2, () => setting(SETTING.cardTenShotsPrice))
   }
 
   private offer(buyType: number, price: () => number) {
@@ -82,7 +82,7 @@ export class ActivityReverseCardTaskPanel extends DialogContentComponent {
   }
 
   private drawPurchases() {
-    const limit = setting(SETTING.purchases)
+    const limit = setting(SETTING.cardShotPurchases)
     const { surplus_buy_times = limit } = DATA.UserData.ActivityReverseCardData
     this.buyTimesLabel.text = `${LOCAL.getText('turn_card_desc007')}${surplus_buy_times}/${limit}`
   }

@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { PUZZLE_EXCHANGE } from '@/data/alliance'
@@ -9,8 +10,6 @@ import { tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { FragmentView } from './FragmentView'
 
-/** The row of "data_config" with the pieces in picture order: "item|count,item|count,…". */
-const PIECES = 31001
 const FAINT = 110
 /** The countdown is this activity's, whichever tab shows the page. */
 const PUZZLE = 49
@@ -28,7 +27,7 @@ export class PrefabActivityChildrenDay extends FragmentView {
   private readonly asker = new Asker(this)
 
   protected override swappable(): number[] {
-    const entries = GameTools.getDataConfigData(PIECES).split(',').filter(Boolean)
+    const entries = GameTools.getDataConfigData(SETTING.puzzlePieces).split(',').filter(Boolean)
     return entries.map(entry => Number.parseInt(entry, 10))
   }
 

@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import type { Label, Node } from '@/engine'
@@ -7,8 +8,8 @@ import { bandsIn } from '@/ui/ranking/RankRewards'
 import { RoseListsPanel } from './RoseListsPanel'
 
 /** Rows of "data_config", by list type. */
-const OWN_SERVER = [23126, 23127]
-const ALL_SERVERS = [23135, 23136]
+const OWN_SERVER = [SETTING.rosesReceivedRewards, SETTING.rosesGivenRewards]
+const ALL_SERVERS = [SETTING.rosesReceivedRewardsOfAllServers, SETTING.rosesGivenRewardsOfAllServers]
 
 export class RosePrizeRow extends ComponentBase {
   title!: Label

@@ -1,4 +1,5 @@
 import { EventId } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -12,9 +13,6 @@ import { agreeOnPrice, CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { EntryList } from '@/ui/lists'
 import { LimitedShopCellComponent } from './LimitedShopCellComponent'
-
-/** Settings. */
-const [FREE_REFRESHES, ALL_REFRESHES, REFRESH_PRICES] = [30003, 30004, 30005]
 
 /** The gift shop's tab with a few cheap goods for gold, which the player can have swapped for others. */
 export class LimitedShopComponent extends ComponentBase {
@@ -65,12 +63,14 @@ export class LimitedShopComponent extends ComponentBase {
 
   UpdateView(): void {
     const { TimeLimitShopFreeRefresh: freeUsed, TimeLimitShopTotalRefresh: used } = DATA.UserData
-    const [free, most] = [setting(FREE_REFRESHES), setting(ALL_REFRESHES)]
+    const [free, most] = [setting(SETTING.limitedShopFreeRefreshes), setting(SETTING.limitedShopRefreshes)]
     this.BtnRefreshFree.active = freeUsed < free
     this.BtnRefreshPay.node.active = freeUsed >= free
     this.BtnRefreshPay.interactable = used < most
     this.refreshPrice =
-      used < free ? 0 : ladderPrice(GameTools.getDataConfigData(REFRESH_PRICES), used - free)
+      used < free
+        ? 0
+        : ladderPrice(GameTools.getDataConfigData(SETTING.limitedShopRefreshPrices), used - free)
     this.LabRefreshPrice.text = String(this.refreshPrice)
     this.LabRefreshTime.text = `${LOCAL.getText('shop_limit_refresh')}${most - used}/${most}`
     const { ShopIds } = DATA.UserData.LimitedShopData

@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { LOCAL, levelText } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { setting, TABLE } from '@/core/table'
@@ -8,7 +9,7 @@ import { BaseUI } from '@/ui'
 import type { Tally } from '@/ui/controls'
 
 /** The rows of "data_config" with the worth of a point of war, defence and command. */
-const PER_POINT = [20004, 20005, 20006]
+const PER_POINT = [SETTING.attackPerWar, SETTING.healthPerDefence, SETTING.unitsPerCommand]
 
 const percent = (value: number) => `${value.toFixed(3)}%`
 

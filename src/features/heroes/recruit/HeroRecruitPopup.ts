@@ -1,4 +1,5 @@
 import { GameDefine, MvcMsgs } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
@@ -15,8 +16,6 @@ import type { DrawCard } from './DrawCard'
 import { recruit } from './draws'
 
 const { FunctionKey } = GameDefine
-/** Rows of "data_config": the free normal draws of a day, and the advanced draws that fill the box. */
-const [FREE_A_DAY, FULL_BOX] = [20002, 20020]
 
 /** The prefabs of the pages that load apart, by the node names of their tabs. */
 const PAGES: Record<string, string> = {
@@ -79,7 +78,7 @@ export class HeroRecruitPopup extends DialogContentComponent {
   }
 
   onBottomRecruitClick(): void {
-    if (DATA.UserData.HeroRecruits.hero2Num < setting(FULL_BOX)) tip('public266')
+    if (DATA.UserData.HeroRecruits.hero2Num < setting(SETTING.recruitmentsForBonusBox)) tip('public266')
     else recruit(Extract.Advanced, 1, true)
   }
 
@@ -127,8 +126,8 @@ export class HeroRecruitPopup extends DialogContentComponent {
     this.goldLabel.text = String(Math.floor(Resource.Gold))
     this.normal.refresh(counters.hero1FreeEndTime)
     this.advanced.refresh(counters.hero2FreeEndTime)
-    this.freeCount.text = `${LOCAL.getText('hero_UI004')}${counters.hero1FreeTodayNum}/${setting(FREE_A_DAY)}`
-    const cost = setting(FULL_BOX)
+    this.freeCount.text = `${LOCAL.getText('hero_UI004')}${counters.hero1FreeTodayNum}/${setting(SETTING.freeRecruitmentsADay)}`
+    const cost = setting(SETTING.recruitmentsForBonusBox)
     this.boxBar.show(counters.hero2Num, cost)
     this.openBox.active = counters.hero2Num >= cost
     this.closedBox.active = !this.openBox.active

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
@@ -8,8 +9,6 @@ import { Extract, isFreeDraw } from './freeDraws'
 
 /** Heroes that a formation takes. */
 const MARCH_HEROES = 2
-/** The row of "data_config" with the unit places for each point of command. */
-const PER_COMMAND = 20006
 const MOST_SKILL_VALUES = 3
 
 export const sortHandle2 = (a: HeroData, b: HeroData): number =>
@@ -90,7 +89,7 @@ export class HeroController {
 
   /** The unit places that these heroes add to a formation. */
   getMarchHeroArmyAdd(heroIds: readonly number[]): number {
-    const perPoint = TABLE.getTableDataById('data_config', PER_COMMAND)?.value
+    const perPoint = TABLE.getTableDataById('data_config', SETTING.unitsPerCommand)?.value
     if (perPoint === undefined) return 0
     const commanded = heroIds.map(id =>
       Math.round((DATA.UserData.Heros.get(id)?.Command ?? 0) * Number(perPoint)),

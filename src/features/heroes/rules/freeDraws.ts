@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 
@@ -12,11 +13,8 @@ export enum Extract {
   Air = 7,
 }
 
-/** The row of "data_config" with the free skill-book draws of a day. */
-const FREE_BOOK_DRAWS = 20009
-
 export const freeBookDrawsLeft = (): number =>
-  setting(FREE_BOOK_DRAWS) - DATA.UserData.HeroRecruits.heroSkillFreeTodayNum
+  setting(SETTING.freeSkillBookDrawsADay) - DATA.UserData.HeroRecruits.heroSkillFreeTodayNum
 
 /** Whether a single draw of this kind is free now. */
 export function isFreeDraw(extractId: number): boolean {

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { TABLE } from '@/core/table'
@@ -13,8 +14,6 @@ import { CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import { bookOf } from '../rules/items'
 
-/** The row of "data_config" with the hero levels that open the slots 1 to 3. */
-const SLOT_LEVELS = 20011
 /** In place of an item, the tooltip then explains a hero's own skill. */
 const OWN_SKILL = -1
 /** How much higher the tooltip stands on the properties tab. */
@@ -61,7 +60,7 @@ export class SkillSlot extends ComponentBase {
     }
     const entry = hero.ExtraSkill[this.pos]
     if (!entry) {
-      const level = GameTools.getDataConfigData(SLOT_LEVELS).split('|')[this.pos]
+      const level = GameTools.getDataConfigData(SETTING.skillSlotHeroLevels).split('|')[this.pos]
       return { name: level ? LOCAL.getText('heroSkill_007', level) : '' }
     }
     if (!entry.skillId) return { name: LOCAL.getText('heroSkill_004') }

@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -13,11 +14,8 @@ import type { ShardPurse } from '../widgets/ShardPurse'
 import type { TalentSlot } from './TalentSlot'
 import { bonusOf, progressOf, rerollsHeld, type TalentChange } from './talents'
 
-/** The row of "data_config" with the gold that opens each slot. */
-const SLOT_PRICES = 20007
-
 const priceOf = (index: number) =>
-  Number(GameTools.getDataConfigData(SLOT_PRICES).split('|')[index] || Number.NaN)
+  Number(GameTools.getDataConfigData(SETTING.talentSlotPrices).split('|')[index] || Number.NaN)
 const sayShort = () => tip('skill_lable_023')
 
 /** Where a hero's talent slots are opened, comprehended and re-rolled. All of it acts on the selected slot. */

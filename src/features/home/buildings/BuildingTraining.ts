@@ -1,5 +1,6 @@
 import { EventId, GameDefine } from '@/core/const'
 import { BuildingGroup } from '@/core/const/buildings'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -15,7 +16,6 @@ import type { BuildingItem } from './BuildingItem'
 import { TrainingMark } from './TrainingMark'
 
 const { Coin, Oil } = GameDefine.ResourceType
-const QUEUE = 2005
 /** What the portal edition's adviser says about barracks that stand idle, by their group. */
 const IDLE_TIPS: Record<number, string> = {
   [BuildingGroup.LAND_BARRACKS]: 'e_PeltoEventType_Army1',
@@ -45,7 +45,7 @@ export class BuildingTraining {
   private ordered = 0
 
   get _maxProNum(): number {
-    return setting(QUEUE)
+    return setting(SETTING.trainingQueueLength)
   }
 
   /** Shows the bubble while units are in training or the building is selected; selection adds the price. */

@@ -1,4 +1,5 @@
 import { EventId } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { SOUND, SoundPath } from '@/core/sound'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -26,8 +27,6 @@ export const ABOVE_TARGET = 60
 const ROUTE = { start: point(600, 300), jump: point(300, 150), end: point(-600, -300) }
 /** Seconds from the jump to the end of a drop. */
 const [SOLDIERS_LAND, HERO_LANDS] = [4.5, 2.5]
-/** The row of `data_config` that names the first hero. */
-const FIRST_HERO = 1008
 /** Rows of the table "dialog". */
 const [HELP_HAS_LANDED, HERO_GREETS] = [7, 12]
 
@@ -111,7 +110,7 @@ export class NpcItem extends ComponentBase {
   }
 
   private presentHero() {
-    const heroId = Number.parseInt(GameTools.getDataConfigData(FIRST_HERO), 10)
+    const heroId = Number.parseInt(GameTools.getDataConfigData(SETTING.firstHero), 10)
     const skipPopup = () => this.onHideHero()
     this.mask(false)
     if (!heroId) return skipPopup()

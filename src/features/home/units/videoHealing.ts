@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -7,7 +8,7 @@ import { service } from '@/framework/service'
 
 const { FunctionKey, ILumShareType, LocalDataKey, LumSharePoint } = GameDefine
 /** Rows of "data_config": the levels at which a video is offered, how many a day, and the seconds between two. */
-const [LEVELS, MOST, PAUSE] = [5301, 5302, 5303]
+const [LEVELS, MOST, PAUSE] = [5301, SETTING.healingVideosADay, 5303]
 const VIDEO_ONLY = 2
 
 /** Videos that healed a unit today. */

@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import type { RowOf } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -27,8 +28,6 @@ const SLIDE = { way: 400, seconds: 0.3 }
  * ends a step.
  */
 const [TRAIN_AND_MERGE, MERGE_AGAIN, WELL_DONE] = [206, 207, 208]
-/** The row of `data_config` with the adviser's offer of coins and her words afterwards. */
-const COIN_WORDS = 10012
 
 /** A speaker and a speech bubble at the foot of the main screen. Touches pass through to the island. */
 export class TutorialNotice extends ComponentBase {
@@ -107,7 +106,7 @@ export class TutorialNotice extends ComponentBase {
   }
 
   getNpcCoinOver(): void {
-    const [, thanks] = GameTools.getDataConfigData(COIN_WORDS).split('|')
+    const [, thanks] = GameTools.getDataConfigData(SETTING.adviserWords).split('|')
     if (!thanks) return
     this.hide()
     this.show(thanks)

@@ -1,6 +1,7 @@
 import type { MineFind, MineRecord } from '#/protocol/mining'
 import type { ItemAmount } from '#/protocol/rewards'
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -14,9 +15,6 @@ import { tip, UI } from '@/ui'
 import { PropItem } from '@/ui/items'
 import type { EntryList } from '@/ui/lists'
 
-/** Settings in seconds: the length of a run, and the time that each find takes. */
-const RUN = 29001
-const FIND = 29006
 /** Seconds without a tick after which the phone must have slept. */
 const NAP = 10
 
@@ -45,8 +43,8 @@ export class StrengthenPanel extends DialogContentComponent {
   private doing = false
 
   override onShow(_para: [building?: BuildingData | null]): void {
-    const hours = Math.floor(setting(RUN) / 3600)
-    this.getItemCDTime = Number.parseInt(GameTools.getDataConfigData(FIND), 10)
+    const hours = Math.floor(setting(SETTING.miningRunSeconds) / 3600)
+    this.getItemCDTime = Number.parseInt(GameTools.getDataConfigData(SETTING.miningFindSeconds), 10)
     this.startLabel.text = LOCAL.getText('mining005', hours)
     this.aniItemNode.node.active = false
     this.UpdateView()

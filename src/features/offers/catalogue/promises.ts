@@ -1,4 +1,5 @@
 // What packs bring by the player's own progress.
+import { SETTING } from '@/core/const/settings'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import {
@@ -6,7 +7,6 @@ import {
   giftUnitId,
   LAND_RESEARCH,
   modelHouseOf,
-  PROMISED_SECONDS,
   promisedCoins,
 } from '@/core/tools/rules/gifts'
 import { DATA } from '@/data'
@@ -16,7 +16,11 @@ import { service } from '@/framework/service'
 export function coinEstimate(): number {
   const { Level } = DATA.UserData
   const house = TABLE.getTableDataById('building', modelHouseOf(Level))
-  return promisedCoins(Level, house, Number.parseInt(GameTools.getDataConfigData(PROMISED_SECONDS), 10))
+  return promisedCoins(
+    Level,
+    house,
+    Number.parseInt(GameTools.getDataConfigData(SETTING.promisedIncomeSeconds), 10),
+  )
 }
 
 /** The unit that a pack promises after the player's research, a row of "army". */

@@ -1,5 +1,6 @@
 import { SceneName } from '@/boot/scenes'
 import { EventId, GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -97,7 +98,7 @@ export const offerButtons = {
     order: 20,
     icon: 'icon/shardLegend',
     text: heroGiftText,
-    level: levelFromSetting(44001, 8),
+    level: levelFromSetting(SETTING.heroOfferLevel, 8),
     switch: FunctionKey.hero_gift_icon_show,
     events,
     everySecond: true,

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { TABLE } from '@/core/table'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
@@ -6,8 +7,6 @@ import type { EntryList } from '@/ui/lists'
 import { BaseRechargeCellComponent } from './BaseRechargeCellComponent'
 
 const { GiftType, ILumCanUseShareType, ILumShareType, LumSharePoint } = GameDefine
-/** The setting with one entry for each free video of a day; an empty one stands for a single video. */
-const FREE_VIDEOS = 5012
 
 /** The gold packs, a tab of the gift shop: the largest first, after the free gold for a video where there is one. */
 export class BaseRechargeComponent extends ComponentBase {
@@ -23,8 +22,9 @@ export class BaseRechargeComponent extends ComponentBase {
       LumSharePoint.SP_ShopFreeDiamondVideo,
       ILumCanUseShareType.canUse_WatchAd,
       type => {
-        const videos = TABLE.getTableDataById('data_config', FREE_VIDEOS)?.value
+        const videos = TABLE.getTableDataById('data_config', SETTING.videoGold)?.value
         if (type !== ILumShareType.shartype_watchAd || videos === undefined || !this.isLive()) return
+        // One entry a video; an empty setting stands for a single one.
         this.freeVideos = videos.split('|').length
         if (this.node.activeInHierarchy) this.draw()
       },

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
@@ -26,7 +27,7 @@ export interface ShopTab {
 }
 
 const isOn = (key: GameDefine.FunctionKey) => DATA.UserData.FunctionOn(key)
-const limitedShopLevel = levelFromSetting(30007)
+const limitedShopLevel = levelFromSetting(SETTING.limitedShopLevel)
 const [FIRST, LAST] = [1, 999]
 
 /** Tabs of equal order stand as they do here. */

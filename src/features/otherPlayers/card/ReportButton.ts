@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
@@ -7,9 +8,6 @@ import { ComponentBase } from '@/framework/component'
 import { NET, RequestId } from '@/net'
 import { tip } from '@/ui'
 import { CONFIRM } from '@/ui/confirm/Questions'
-
-/** The setting for the seconds between two reports of the same player. */
-const PAUSE = 23001
 
 /** Reports a player for what he wrote in chat. The device remembers until when he can't be reported again. */
 export class ReportButton extends ComponentBase {
@@ -40,7 +38,7 @@ export class ReportButton extends ComponentBase {
 
   /** The pause begins with the report, whatever the server answers. */
   private sendReportToServer() {
-    const pause = Number.parseInt(GameTools.getDataConfigData(PAUSE), 10)
+    const pause = Number.parseInt(GameTools.getDataConfigData(SETTING.reportPauseSeconds), 10)
     if (pause > 0) DATA.UserData.setLocalData(this.ChatReportKey, DATA.ServerTime + pause)
     if (this.isLive()) this.btnReport.interactable = false
     NET.send(RequestId.ChatReport, { ban_uid: this.uid }, ({ ok }) => {

@@ -1,5 +1,6 @@
 import { EventId } from '@/core/const'
 import { TPlayerGender } from '@/core/const/profile'
+import { SETTING } from '@/core/const/settings'
 import { setting } from '@/core/table'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
@@ -9,8 +10,6 @@ import { RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { Asker, Choice } from '@/ui/controls'
 import { canPay } from './canPay'
-
-const PRICE = 23113
 
 export class ChangeGenderPanel extends DialogContentComponent {
   LabGold!: Label
@@ -29,7 +28,7 @@ export class ChangeGenderPanel extends DialogContentComponent {
   override onShow(_para: []): void {
     const { ChangegenderTimes, Gender } = DATA.UserData
     const isFree = ChangegenderTimes === 0
-    this._GoldNeed = isFree ? 0 : setting(PRICE)
+    this._GoldNeed = isFree ? 0 : setting(SETTING.genderPrice)
     this.LabGold.text = String(this._GoldNeed)
     this.GoldIcon.active = !isFree
     this.freenLabel.active = isFree

@@ -1,5 +1,6 @@
 import { EventId } from '@/core/const'
 import { ChangeNameType, changePrice, LONGEST_NAME } from '@/core/const/profile'
+import { SETTING } from '@/core/const/settings'
 import { KINGDOM_NAME_LENGTH } from '@/core/const/world'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
@@ -33,7 +34,7 @@ const MODES: Record<ChangeNameType, Mode> = {
     event: 'ChangeWorldSiteName',
   },
   [ChangeNameType.THRONE]: {
-    cost: () => setting(28006),
+    cost: () => setting(SETTING.throneRenamingPrice),
     content: 'kingdom_069',
     longest: KINGDOM_NAME_LENGTH,
     event: 'ChangeThroneName',

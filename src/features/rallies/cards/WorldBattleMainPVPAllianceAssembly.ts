@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame, UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { setting, settingList } from '@/core/table'
@@ -11,9 +12,6 @@ import { CountingCard } from './CountingCard'
 
 const { AllianceAssemlby, RallyAddCount } = GameDefine.BuffType
 
-/** Rows of "data_config": the units that members may add to a rally, and the times for which it may gather. */
-const PLACES = 19002
-const TIMES = 19003
 /** The time that a rally on a monster offers first. */
 const FOR_MONSTERS = 2
 
@@ -39,13 +37,13 @@ export class WorldBattleMainPVPAllianceAssembly extends CountingCard {
     this.lueduo.active = hasCoordinate(target) && !!target.resource
     this.lootLabel.text = lootOf(target)
 
-    this.allTimes = settingList(TIMES)
+    this.allTimes = settingList(SETTING.rallyWaitSeconds)
     this.RefreshTime(isMonster ? FOR_MONSTERS : 0)
   }
 
   protected countText(placed: number): string {
     const { Buff } = DATA.UserData
-    const base = setting(PLACES)
+    const base = setting(SETTING.mostRallyUnits)
     const places = Buff.getValueWithBuff(
       Buff.getValueWithBuff(base, AllianceAssemlby, true),
       RallyAddCount,

@@ -1,3 +1,4 @@
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 
@@ -5,8 +6,6 @@ import { TABLE } from '@/core/table'
 export const BOSS_GROUP = 7
 /** A weaker boss can't be summoned, and shows what this level brings. */
 export const FIRST_LEVEL = 10
-/** The row of "data_config" with the reward for the last blow. */
-const EXTRA_REWARD = 25001
 
 export interface BossReward {
   title: string
@@ -33,6 +32,6 @@ export function bossRewards(bossLevel: number): BossReward[] {
     const lineUp = lineUpAt(level)
     return lineUp ? { title: LOCAL.getText('allianceMachine004', level), rewardId: lineUp.reward } : []
   })
-  const extra = TABLE.getTableDataById('data_config', EXTRA_REWARD)
+  const extra = TABLE.getTableDataById('data_config', SETTING.allianceBossLastBlowReward)
   return extra ? [...rewards, { title: LOCAL.getText('allianceMachine005'), rewardId: extra.value }] : rewards
 }

@@ -1,10 +1,8 @@
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { RequestId } from '@/net'
 import { BaseUI, CONFIRM } from '@/ui'
 import { ownEntry, playerEntry, type RankingList, type RankRewards } from '@/ui/ranking'
-
-/** The row of "data_config" with the prizes. */
-const PRIZES = 28008
 
 /** The players' points in the throne war, and on a second tab the prizes. */
 export class ThroneRankPopup extends BaseUI {
@@ -30,7 +28,7 @@ export class ThroneRankPopup extends BaseUI {
 
   onClickAllianceRankBtn(): void {
     this.showTab(this.rewards)
-    this.rewards.refresh(PRIZES)
+    this.rewards.refresh(SETTING.throneRankingRewards)
   }
 
   onInfoClick(): void {

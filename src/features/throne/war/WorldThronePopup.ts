@@ -1,4 +1,5 @@
 import type { ThronePoint } from '#/protocol/worldPoints'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import { setting, TABLE } from '@/core/table'
@@ -15,9 +16,6 @@ import { UI } from '@/ui'
 import { isAllied } from '@/ui/worldMap/rules'
 import { isTileOf, type TileEntity } from '@/ui/worldMap/TileEntity'
 import { THRONE } from '../ThroneController'
-
-/** The row of "data_config" with the seconds between two shots, for a tower that names none. */
-const TOWER_PERIOD = 28010
 
 /** The popup of the throne or a tower: the war's actions while it lasts, and in peace the ways into the kingdom. */
 export class WorldThronePopup extends StrongholdPopup {
@@ -171,7 +169,7 @@ export class WorldThronePopup extends StrongholdPopup {
 
   private showTower({ nextTime = -1, waitTime = 0 }: ThronePoint) {
     this.AttackNextTime = nextTime
-    this.AttackCDTime = waitTime > 0 ? waitTime : setting(TOWER_PERIOD)
+    this.AttackCDTime = waitTime > 0 ? waitTime : setting(SETTING.towerShotSeconds)
     this.LabBuff.text = LOCAL.getText('kingdom_083')
   }
 }

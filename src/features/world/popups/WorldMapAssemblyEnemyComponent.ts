@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { setting } from '@/core/table'
 import { MarchType } from '@/core/world'
@@ -13,8 +14,6 @@ import { dropsOf, WorldMapEnemyComponent } from './WorldMapEnemyComponent'
 
 const { FunctionKey } = GameDefine
 
-/** The row of "data_config" with the level from which alliances are open. */
-const ALLIANCE_LEVEL = 9903
 /** The group of monsters that a player of any level may attack. */
 const REFUGEE_CAMP = 13
 /** A boss drops what an ordinary monster drops so many levels later. */
@@ -44,7 +43,7 @@ export class WorldMapAssemblyEnemyComponent extends WorldMapEnemyComponent {
 
   override chatLinkShareClick(): void {
     const { UserData } = DATA
-    if (!setting(ALLIANCE_LEVEL) || !checks.checkLevel(ALLIANCE_LEVEL, '100273')) return
+    if (!setting(SETTING.alliancesLevel) || !checks.checkLevel(SETTING.alliancesLevel, '100273')) return
     const isMember = UserData.Alliance.isInAlliance()
     if (!isMember && !UserData.FunctionOn(FunctionKey.Alliance)) return
     const boss = this.shown!

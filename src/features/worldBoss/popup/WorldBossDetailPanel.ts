@@ -1,10 +1,10 @@
 import type { ReplyOf } from '#/protocol'
 import type { AllianceBossPoint, BossPoint } from '#/protocol/worldPoints'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { setting, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { MarchType, WorldMapEntityType } from '@/core/world'
-import { BOSS_SETTING } from '@/core/world/worldBoss'
 import { DATA } from '@/data'
 import { BattleScene, BattleType } from '@/data/battle'
 import type { Button, Label, Node, ProgressBar, Sprite } from '@/engine'
@@ -57,7 +57,7 @@ export class WorldBossDetailPanel extends TilePopupUI {
 
   /** Free and bought. */
   private get attacksAllowed() {
-    return setting(BOSS_SETTING.freeAttacks) + this.boughtNum
+    return setting(SETTING.worldBossFreeAttacks) + this.boughtNum
   }
 
   protected fill(): boolean {

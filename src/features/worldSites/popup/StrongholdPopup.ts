@@ -1,4 +1,5 @@
 import { SubPackMsgs, WorldMapMsgs } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrame } from '@/core/sprite'
 import type { Coord } from '@/core/world'
@@ -9,8 +10,6 @@ import type { Avatar } from '@/ui/widgets/Avatar'
 import * as tileChecks from '@/ui/worldMap/checks'
 import { MapPopupUI } from '@/ui/worldMap/MapPopupUI'
 
-/** The row of "data_config" with the energy of a scout to a site, the throne or a tower. */
-const SCOUT_ENERGY = 110015
 /** Where the popup stands when it points at nothing. */
 const MIDDLE_Y = 69
 
@@ -75,7 +74,7 @@ export abstract class StrongholdPopup extends MapPopupUI {
   }
 
   protected scout(): void {
-    if (!this.coord || !tileChecks.checkScoutEnergy(SCOUT_ENERGY)) return
+    if (!this.coord || !tileChecks.checkScoutEnergy(SETTING.siteScoutingEnergy)) return
     WorldMapMsgs.send('WorldMapScout', { ...this.coord, k: DATA.UserData.ServerId })
   }
 

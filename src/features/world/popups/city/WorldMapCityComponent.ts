@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { UpdateSpriteFrameByWXUrl } from '@/core/sprite'
 import { setting } from '@/core/table'
@@ -25,8 +26,6 @@ const { check, checkSwitch } = checks
 
 /** How full the bar is for each point of a city's energy. */
 const ENERGY_SHARES = [0, 27 / 85, 57 / 85, 1]
-/** Rows of "data_config". */
-const SUPER_SCOUT = { gold: 10007, level: 10008 }
 /** The height of the strip with the throne's buttons. */
 export const KING_STRIP = 60
 
@@ -177,7 +176,7 @@ export class WorldMapCityComponent extends TilePopupUI {
   }
 
   onBtn_SuperScout(): void {
-    if (!checks.checkLevel(SUPER_SCOUT.level, '100273')) return
+    if (!checks.checkLevel(SETTING.advancedScoutingLevel, '100273')) return
     const ask = (cost: number, agree: () => void) =>
       CONFIRM.ShowView(
         LOCAL.getText('advanced_scout_02', cost),
@@ -186,7 +185,7 @@ export class WorldMapCityComponent extends TilePopupUI {
         agree,
       )
     const scout = (cost: number) => hasGold(cost) && this.sendScout('WorldMapSuperScout')
-    agreeOnPrice(() => setting(SUPER_SCOUT.gold), ask, scout)
+    agreeOnPrice(() => setting(SETTING.advancedScoutingPrice), ask, scout)
   }
 
   onBtn_Attack(): void {

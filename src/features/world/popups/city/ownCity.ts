@@ -1,5 +1,6 @@
 // What the player can do with his own city from its popup.
 import { GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -9,8 +10,6 @@ import { NET, RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
 import { check, checkLevel, checkSwitch } from '@/ui/worldMap/checks'
 import { MARCHES } from '../../marches/Marches'
-
-const SKIN_LEVEL = 19102
 
 /** The status with which the server refuses a shield while the player attacks. */
 const AT_WAR = 4
@@ -40,5 +39,5 @@ function chooseShield(raised: () => void) {
 
 export const checkCastleSkins = (): boolean =>
   checkSwitch(GameDefine.FunctionKey.CastleFace, '100080') &&
-  TABLE.getTableDataById('data_config', SKIN_LEVEL) != null &&
-  checkLevel(SKIN_LEVEL, 'skin_011')
+  TABLE.getTableDataById('data_config', SETTING.castleLooksLevel) != null &&
+  checkLevel(SETTING.castleLooksLevel, 'skin_011')

@@ -1,4 +1,5 @@
 import type { ResourcePoint } from '#/protocol/worldPoints'
+import { SETTING } from '@/core/const/settings'
 import { DAY } from '@/core/const/time'
 import { LOCAL } from '@/core/local'
 import { PlayerInfoTool } from '@/core/sprite'
@@ -28,8 +29,6 @@ import { OwnShield } from '../OwnShield'
 import { WorldResourcePopPlayerItem } from './WorldResourcePopPlayerItem'
 import { WorldResourcePopResItem } from './WorldResourcePopResItem'
 
-/** The row of "data_config" with the level from which players gather. */
-const GATHER_LEVEL = 11001
 const NOBODY = 0
 /** The label shows the amount and the time left in turn, each for so many seconds. */
 const TURN = 3
@@ -148,7 +147,7 @@ export class WorldResourcePopup extends TilePopupUI {
   /** Gathers at a free mine, and attacks a held one. */
   onAttackBtnClick(): void {
     const may =
-      checkLevel(GATHER_LEVEL, '100483') &&
+      checkLevel(SETTING.gatheringLevel, '100483') &&
       checkFreeMarchSlot('101145') &&
       check(!MARCHES.ownMarchTo(this._resInfo), '100484')
     if (!may) return
