@@ -31,7 +31,7 @@ export abstract class Connection {
     return this._isConnected
   }
 
-  /** It no longer reconnects by itself, but asks the player. */
+  /** No attempt is left: unless the last one still succeeds, only the player can ask for another. */
   get hasGivenUp(): boolean {
     return this._reConncetCount >= RECONNECT_MAX
   }

@@ -6,7 +6,7 @@ import { EVENT } from '@/framework/events'
 import { findService, provide } from '@/framework/service'
 import { NET_MESSAGE, NO_ANSWER, Reply } from '../dispatch'
 import { type ClientFrame, MsgIdSettings, RequestId, type ServerFrame } from '../ids'
-import { tellDeveloper, tellHeldBack, tellRefusal, tellWords } from './announce'
+import { tellDeveloper, tellRefusal, tellToWait, tellWords } from './announce'
 import { Connection } from './Connection'
 import { Heartbeat } from './Heartbeat'
 import { PendingRequests } from './PendingRequests'
@@ -99,15 +99,15 @@ export class NetMgr extends Connection {
   }
 
   /**
-   * Says that a tap waits for an earlier one. Once the game has given the line up, only a tap brings it back, and this one
-   * sends nothing by itself.
+   * Tells the player that his tap has to wait. Such a tap sends nothing, so a line that the game has given up must be asked
+   * for here.
    */
   tellHeldBack(): void {
-    tellHeldBack()
+    tellToWait()
     if (this.hasGivenUp) this.checkLine()
   }
 
-  /** Replaces a connection that has died or closed in the background. Called when the player comes back to the game. */
+  /** Replaces a connection that has died or closed in the background. Called when the player comes back to the game, or wants to go on. */
   checkLine(): void {
     if (this.loggedIn) this.heartbeat.check()
     else if (this.Inited && !this.left) this.wantLine()

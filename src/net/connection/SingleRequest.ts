@@ -36,8 +36,9 @@ export class SingleRequest {
   }
 
   /**
-   * `cb` also runs, without an answer, when the request is held back: whoever has asked would wait for ever. Only where
-   * `isAwaited` says that the answer on its way still reaches the place of the tap, that one serves both.
+   * When the request is held back, `cb` runs soon and without an answer, so that no view waits for ever. It doesn't run if
+   * the answer on its way still reaches the view of this tap, as the `isAwaited` of the first one tells: that answer serves
+   * both taps.
    */
   send<Id extends RequestId>(
     id: Sendable<Id>,
@@ -47,9 +48,9 @@ export class SingleRequest {
     isAwaited = () => false,
   ): void {
     const name = JSON.stringify([id, key])
-    const own = this.waiting.get(JSON.stringify(key))
-    if (tellSince(own?.since ?? onTheirWay.get(name))) {
-      if (cb && !own?.isAwaited()) TimerWrap.setTimeout(() => cb(new Reply(NO_ANSWER)))
+    const sentHere = this.waiting.get(JSON.stringify(key))
+    if (isHeldBack(sentHere?.since ?? onTheirWay.get(name))) {
+      if (cb && !sentHere?.isAwaited()) TimerWrap.setTimeout(() => cb(new Reply(NO_ANSWER)))
       return
     }
     this.lock(key, isAwaited, ended => {
@@ -72,12 +73,12 @@ export class SingleRequest {
 
   /** True while the request of that key is on its way; then the player has been told. */
   holdsBack(key: unknown): boolean {
-    return tellSince(this.waiting.get(JSON.stringify(key))?.since)
+    return isHeldBack(this.waiting.get(JSON.stringify(key))?.since)
   }
 
   /** The same for any request: for a button that has to wait for all of them. */
   holdsBackAll(): boolean {
-    return tellSince([...this.waiting.values()].at(-1)?.since)
+    return isHeldBack([...this.waiting.values()].at(-1)?.since)
   }
 
   private lock(key: unknown, isAwaited: () => boolean, send: (ended: () => void) => void) {
@@ -87,7 +88,7 @@ export class SingleRequest {
   }
 }
 
-function tellSince(since: number | undefined): boolean {
+function isHeldBack(since: number | undefined): boolean {
   if (since === undefined) return false
   if (host().now() - since > DOUBLE_TAP) NET.tellHeldBack()
   return true

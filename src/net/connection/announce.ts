@@ -13,7 +13,7 @@ export function tellRefusal(text: string | null = 'request_refused'): void {
 
 export const tellLost = () => tip('100003')
 
-export const tellHeldBack = () => tip('request_waits')
+export const tellToWait = () => tip('request_waits')
 
 export function tellDeveloper(text: string): void {
   if (findService('platform')?.prod === false) tellWords(text)

@@ -128,8 +128,8 @@ const IN_TURN = new Set<number>([
 export const isInTurn = (id: number): boolean => IN_TURN.has(id)
 
 /**
- * Each of these takes something from the player, or sends his soldiers off: asked for twice, it costs him twice. All other
- * requests look something up, claim, move or merge, and nobody has to wait for their answers before he buys.
+ * Each of these takes something from the player, or sends his soldiers off: asked for twice, it costs him twice. All others
+ * take nothing, so nobody has to wait for their answers before he buys.
  */
 const ORDERS = new Set<number>([
   ...IN_TURN,

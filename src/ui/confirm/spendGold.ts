@@ -32,7 +32,8 @@ export function agreeOnPrice(
     if (NET.isBehind(paidAt)) return
     if (price() <= shown) {
       pay(shown)
-      // Who wants no questions can't be asked the same twice, and may buy one thing right after the other.
+      // Taken after `pay`, so that the order which it has just sent counts. Who has silenced the question agrees inside of
+      // `ask`; he can't be asked the same twice, and may buy one thing right after the other.
       if (isAsked) paidAt = host().now()
     } else if (hasGold(price())) agreeOnPrice(price, ask, pay)
   })
