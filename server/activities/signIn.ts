@@ -4,7 +4,7 @@ import type { Answers } from '../core/Feature'
 import { type Player, type PlayerKind, slice } from '../core/Player'
 import { Refusal } from '../core/refusals'
 import { midnightOf, nextDay } from '../core/time'
-import { gameStarted, giftTaken } from '../offers/giftFirst'
+import { gameStarted, letOffersCome } from '../offers/giftFirst'
 import { give } from '../player/rewards'
 import { rewardOfPrize } from './prizes'
 import { comeBackFrom } from './recall'
@@ -54,7 +54,7 @@ export const signInAnswers = {
     if (!isDue) throw new Refusal(days[day - 1] === TAKEN ? 'activity_taken' : 'activity_not_reached')
     if (!share) doublable.add(day)
     days[day - 1] = TAKEN
-    giftTaken(player)
+    letOffersCome(player)
     return give(player, rewardOfPrize(rewards.signIn[day - 1]!))
   },
 } satisfies Answers

@@ -7,10 +7,11 @@ import type { Feature } from '../core/Feature'
 import type { Player } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
 import { claimBonus, firstPacks, tellBonus } from './firstCharge'
+import { letOffersCome } from './giftFirst'
 import { hadBefore } from './ledger'
 import type { Offer } from './parts'
 import { deliver, deliverNothing, takePayment } from './payments'
-import { catalogueFor, findOffer, saleOf } from './sales'
+import { catalogueFor, findOffer, saleOf, tellOffers } from './sales'
 
 function offerOnSale(player: Player, id: number): Offer {
   const offer = findOffer(id)
@@ -29,7 +30,10 @@ export default {
       [GiftType.CRYSTAL_GIFT]: { onSale: () => true },
       [GiftType.FIRST]: firstPacks,
     },
-    paid: tellBonus,
+    paid(player) {
+      letOffersCome(player)
+      tellBonus(player)
+    },
   },
   welcome: tellBonus,
   answers: {
@@ -52,6 +56,11 @@ export default {
       deliver(player, offer)
       return { use: offer.crystal, exchangeId: offer.id }
     },
-    FIRST_CHARGE_GET: ({ player }) => ({ reward: claimBonus(player) }),
+    FIRST_CHARGE_GET({ player }) {
+      const reward = claimBonus(player)
+      // The first pack may have been on sale for the bonus only.
+      tellOffers(player)
+      return { reward }
+    },
   },
 } satisfies Feature

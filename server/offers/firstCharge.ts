@@ -8,7 +8,6 @@ import { give } from '../player/rewards'
 import { isGiftFirst } from './giftFirst'
 import { ledgerOf, timesPaid } from './ledger'
 import type { OfferKind } from './parts'
-import { tellOffers } from './sales'
 
 const [FIRST_PACK, SECOND_PACK] = [13003, 13004]
 /** An offer comes on sale when the one named here has been bought. */
@@ -29,7 +28,7 @@ const bonusOf = slice(() => ({ isTaken: false }))
 export const firstPacks: OfferKind = {
   onSale(player, { id }) {
     if (timesPaid(player, id) > 0) return false
-    // Its popup also hands out the bonus, which may still wait.
+    // Its popup also hands out the bonus, which somebody may have earned later or not claimed yet.
     if (id === FIRST_PACK)
       return !isGiftFirst(player) && (nightsOf(player) < FIRST_DAYS || isBonusWaiting(player))
     if (!AFTER[id]) return true
@@ -54,6 +53,5 @@ export function claimBonus(player: Player): Reward {
   if (bonus.isTaken) throw new Refusal('first_bonus_taken')
   bonus.isTaken = true
   tellBonus(player)
-  tellOffers(player)
   return give(player, BONUS)
 }

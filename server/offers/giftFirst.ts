@@ -1,7 +1,8 @@
 // A day begins with what it gives. When it starts, the game opens one popup by itself: the first offer that it finds on
 // sale, and a gift only where there is none. So from a start at which a gift waits until the player has taken it, the
 // offers that open by themselves are not on sale. When they come back, the events still cover the main screen: nobody
-// sees its buttons move. A running game keeps its offers, also over midnight and when its line is lost.
+// sees its buttons move. They also come back with a purchase, since one of them leads to its bonus. A running game keeps
+// its offers, also over midnight and when its line is lost.
 import { WELCOME_LEVEL } from '@/core/const/offers'
 import { type Player, slice } from '../core/Player'
 import { today } from '../core/time'
@@ -23,7 +24,7 @@ export function gameStarted(player: Player, isGiftWaiting: boolean): void {
   if (start.showsHero) start.heroDay = today()
 }
 
-export function giftTaken(player: Player): void {
+export function letOffersCome(player: Player): void {
   if (!isGiftFirst(player)) return
   startOf(player).isGiftFirst = false
   tellOffers(player)

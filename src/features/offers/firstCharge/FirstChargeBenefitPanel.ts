@@ -5,7 +5,7 @@ import { FIRST_PACK_UNITS } from '@/core/tools/rules/gifts'
 import { DATA } from '@/data'
 import { DialogContentComponent } from '@/display/component'
 import type { Label, Node, Sprite } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
 import { UI } from '@/ui'
@@ -26,8 +26,10 @@ function suppliesOf(offerId: number): GameDefine.RewardItemData[] {
   ]
 }
 
-/** Advertises the first purchase, and once that is bought, the second pack. */
+/** Advertises the first purchase, and once that is bought, the second pack. It closes when neither is left on sale. */
 export class FirstChargeBenefitPanel extends DialogContentComponent {
+  static override readonly hears = hearing<FirstChargeBenefitPanel>({ Exchange_Update: 'closeIfOver' })
+
   bgSp!: Sprite
   pitchLabel!: Label
   rewardContent!: Node
@@ -46,10 +48,7 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
       .always(({ data }) => {
         if (data?.reward) UI.OpenUI('CommonRewardPanel', { serverReward: data.reward, isPay: false })
       })
-      // Days after the first one the pack stays on sale for the bonus only.
-      .draw(() =>
-        service('exchange').getFirstChargeOffer() ? this.initData() : UI.CloseUI('firstChargeBenefitPanel'),
-      )
+      .draw(() => this.initData())
   }
 
   /** Whichever offer it was, and however it ended. */
@@ -59,16 +58,20 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
     return true
   }
 
+  /** The bonus may have been the only reason for the sale, which ends when it is claimed. */
+  closeIfOver(): void {
+    if (!service('exchange').getFirstChargeOffer()) UI.CloseUI('firstChargeBenefitPanel')
+  }
+
   private initData() {
     const offer = service('exchange').getFirstChargeOffer()
+    if (!offer) return this.closeIfOver()
     this.rewardContent.destroyChildren()
     // A server that doesn't tell leaves the button as it is.
     this.getBtn.isPale = DATA.UserData.firstChargeBenefit?.canClaim === false
-    this.chargeBtn.node.active = offer !== null
-    this.pitchLabel.text = LOCAL.getText(offer ? `first_pack_${offer.id}` : 'skin_get_toast_001')
-    const picture = offer?.id === FIRST_CHARGE_IDS[0] ? 'firstChargeBenefit' : 'secondChargeBenefit'
+    this.pitchLabel.text = LOCAL.getText(`first_pack_${offer.id}`)
+    const picture = offer.id === FIRST_CHARGE_IDS[0] ? 'firstChargeBenefit' : 'secondChargeBenefit'
     GameTools.setSpriteFrame(`UI/ko_texture/${picture}`, this.bgSp)
-    if (!offer) return
     const [all, canClick, showCounts, atOnce] = [0, false, true, true]
     for (const supply of suppliesOf(offer.id))
       GameTools.addOnePropItemToTargetNode(supply, this.rewardContent, showCounts, canClick, atOnce)
