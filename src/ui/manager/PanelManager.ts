@@ -64,10 +64,7 @@ export abstract class PanelManager extends ComponentBase {
   protected readonly LoadingPanel = new Map<string, Opening>()
   protected readonly ResourceCache = new Map<string, Prefab>()
   private readonly turns = new PanelTurns((entry, para) => this.begin(entry, para))
-  private readonly unasked = new UnaskedPanels(
-    this,
-    () => !this.topPanel && !this.hasWholeScreen && this.LoadingPanel.size === 0,
-  )
+  private readonly unasked = new UnaskedPanels(this)
   private readonly pools = new PanelPools()
 
   abstract ShowTips(text: string): void
@@ -106,7 +103,12 @@ export abstract class PanelManager extends ComponentBase {
 
   /** For panels that come by themselves. `open` looks whether the panel is still due, once no other is left to cover. */
   openWhenClear(open: () => void): void {
-    this.unasked.add(open)
+    this.openWhen(() => !this.topPanel && !this.hasWholeScreen && this.LoadingPanel.size === 0, open)
+  }
+
+  /** For those that may cover others. `mayCome` is asked from the next frame on, and never while the scene changes. */
+  openWhen(mayCome: () => boolean, open: () => void): void {
+    this.unasked.add({ mayCome, open })
   }
 
   /** A change of scene closes panels without letting anything come. */

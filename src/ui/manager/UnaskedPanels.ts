@@ -1,18 +1,19 @@
 import type { ComponentBase } from '@/framework/component'
 import { serviceInUse } from '@/framework/service'
 
+interface Opening {
+  mayCome(): boolean
+  open(): void
+}
+
 /** Panels that come by themselves, in the order in which they came. Each that opens holds back the next. */
 export class UnaskedPanels {
-  private readonly openings: (() => void)[] = []
+  private readonly openings: Opening[] = []
 
-  /** `isClear` tells whether no other panel is left to cover. */
-  constructor(
-    private readonly manager: ComponentBase,
-    private readonly isClear: () => boolean,
-  ) {}
+  constructor(private readonly manager: ComponentBase) {}
 
-  add(open: () => void): void {
-    this.openings.push(open)
+  add(opening: Opening): void {
+    this.openings.push(opening)
     this.letCome()
   }
 
@@ -24,6 +25,10 @@ export class UnaskedPanels {
   private readonly openNext = () => {
     // A change of scene would close at once what opens before it has ended.
     if (serviceInUse('scenes')?.isSwitching) return
-    while (this.openings.length > 0 && this.isClear()) this.openings.shift()!()
+    for (let place = this.next; place >= 0; place = this.next) this.openings.splice(place, 1)[0]!.open()
+  }
+
+  private get next(): number {
+    return this.openings.findIndex(({ mayCome }) => mayCome())
   }
 }

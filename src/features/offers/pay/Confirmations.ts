@@ -1,8 +1,7 @@
 import type { Confirmation } from '#/protocol/offers'
 import { SceneName } from '@/boot/scenes'
-import { EventId, GameDefine, MvcMsgs, PayMsgs } from '@/core/const'
+import { GameDefine, MvcMsgs, PayMsgs } from '@/core/const'
 import type { OfferCatalogue } from '@/data/offers'
-import { EVENT } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { UI } from '@/ui'
 
@@ -10,7 +9,6 @@ const { GiftType } = GameDefine
 
 /** Their own views show what was bought. */
 const WITHOUT_REWARD_PANEL = [
-  GiftType.NONE,
   GiftType.REWARD_GIFT,
   GiftType.GROWTH_FUND,
   GiftType.AUTOCOLLECT,
@@ -28,21 +26,24 @@ export class Confirmations {
     if (orderId && this.delivered.has(orderId)) return
     const isDelivered = result === PayMsgs.PayResult.Delivered
     if (isDelivered && orderId) this.delivered.add(orderId)
-    if (isDelivered)
-      whenPlaying(() => {
-        if (!WITHOUT_REWARD_PANEL.includes(this.catalogue.getExchangeTypeById(exchangeId)))
-          UI.OpenUI('CommonRewardPanel', { serverReward: resource, isPay: true })
-      })
+    if (isDelivered) this.showInTurn(exchangeId, resource)
     const isSuc = isDelivered ? 1 : 0
     MvcMsgs.send(MvcMsgs.Names.MVC_PAY_EXCHANGE_RESULT, { exchangeId, isSuc, reward: resource })
   }
-}
 
-/** A purchase that a lost line has delayed comes with the login, when the scene is still to open. */
-function whenPlaying(show: () => void) {
-  const scenes = findService('scenes')
-  const wait = () => UI.openWhenClear(show)
-  if (scenes?.CurSceneName === SceneName.LOGIN) EVENT.once(EventId.SceneOpen, wait)
-  else if (scenes?.isSwitching || UI.isAsked('CommonRewardPanel')) wait()
-  else show()
+  /**
+   * Over whatever is open, but after a reward that the player hasn't closed yet. A purchase that a lost line has delayed
+   * comes with the login: before the scene, and before the catalogue that tells of which kind it is.
+   */
+  private showInTurn(exchangeId: number, serverReward: Confirmation['resource']) {
+    const kind = () => this.catalogue.getExchangeTypeById(exchangeId)
+    const isReady = () => findService('scenes')?.CurSceneName !== SceneName.LOGIN && kind() !== GiftType.NONE
+    UI.openWhen(
+      () => isReady() && !UI.isAsked('CommonRewardPanel'),
+      () => {
+        if (!WITHOUT_REWARD_PANEL.includes(kind()))
+          UI.OpenUI('CommonRewardPanel', { serverReward, isPay: true })
+      },
+    )
+  }
 }
