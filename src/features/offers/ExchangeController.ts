@@ -139,8 +139,9 @@ export class ExchangeController extends OfferRules {
 
   private turnTo(tabType: GameDefine.GiftShopTabType) {
     if (!this.giftShopShow()) return
-    const shop = UI.getUIByUIData('GiftShopPanel')
-    if (shop && UI.topPanel?.node === shop) MvcMsgs.send(MvcMsgs.Names.MVC_GIFT_SHOP_TAB_UPDATE, { tabType })
+    // Beneath another panel it would turn its page unseen, and while it loads it would open on the tab asked for before.
+    const isInSight = UI.topPanel?.node === UI.getUIByUIData('GiftShopPanel')
+    if (isInSight) MvcMsgs.send(MvcMsgs.Names.MVC_GIFT_SHOP_TAB_UPDATE, { tabType })
     else UI.openAnew('GiftShopPanel', { tabType })
   }
 
@@ -178,6 +179,7 @@ export class ExchangeController extends OfferRules {
     UI.OpenUI(isHeld ? 'monthlyAdvanceCardPanel' : 'MonthlyCardPanel', id)
   }
 
+  /** Says so if there is none: the buttons that lead here show whether or not a card is on sale. */
   openMonthlyCard(): void {
     const id = MONTHLY_CARDS.find(card => this.isMonthlyCardShowById(card))
     if (id) this.openMonthlyCardById(id)
