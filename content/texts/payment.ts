@@ -31,8 +31,8 @@ export default texts({
   pay_channel_alipay: ['支付宝', '支付寶', 'Alipay', 'Alipay', 'Alipay'],
   pay_channel_wx: ['微信', '微信', 'WeChat', 'WeChat', 'WeChat'],
   skin_get_toast_001: [
-    '该礼包已下架',
-    '該禮包已下架',
+    '该礼包目前不出售',
+    '該禮包目前不販售',
     'This offer is not on sale now',
     'このパックは今は買えません',
     'Этот набор сейчас не продаётся',

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { LOOK_ITEM } from '#/content/tables/looks/offers'
 import { type Game, play } from '#/tests/play'
+import { RequestId } from '@/net/ids'
 import { hold } from '../bag/holding'
 import { openChat, say } from '../chat/talking'
 import { enterWorld, tapTile } from '../world/travelling'
@@ -129,6 +130,23 @@ test('the city’s popup: the strip follows a drag, and a skin is bought for thr
   await game.press(`${row}/useBtn`)
   expect([UserData.UsingCastleFace, UserData.Resource.Gold]).toEqual([MUSIC_BOX, gold - 60])
   expect(game.isOpen('CastleFacePopup')).toBe(false)
+})
+
+test('the city’s popup leads to the monthly card, or says that none is on sale while the day’s gift waits', async () => {
+  const game = await play({ player: 'finished' })
+  await enterWorld(game)
+  await game.comeBackAfter(1)
+  await enterWorld(game)
+  await game.press('WorldMap', 'BtnSkin')
+  game.drag('strip', -40, 0)
+  await game.wait(0.5)
+  await game.press('monthCard')
+  expect(game.screenTexts()).toContain('This offer is not on sale now')
+  const { NET } = game.client
+  NET.send(RequestId.GetSignReward, { day: 2 })
+  await game.wait(1)
+  await game.press('monthCard')
+  expect(game.isOpen('MonthlyCardPanel')).toBe(true)
 })
 
 test('patches make a castle and its march; one short, the page offers to buy them', async () => {
