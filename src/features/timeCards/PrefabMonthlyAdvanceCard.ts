@@ -23,7 +23,7 @@ export class PrefabMonthlyAdvanceCard extends BaseUI {
       return this.close()
     }
     super.onShow(para)
-    // A purchase opens its reward and then this panel, which must not cover it.
+    // A purchase also opens its reward, which must not be covered if it has loaded first.
     const reward = UI.getUIByUIData('CommonRewardPanel')
     if (reward) reward.siblingIndex = Math.max(reward.siblingIndex, this.node.siblingIndex)
     this.card.show(para[0])
