@@ -2,6 +2,8 @@ import { distance, type Point, point } from '../geometry/Point'
 
 /** Milliseconds that decide how fast a finger is as it lifts. */
 const RECENT = 100
+/** Milliseconds. Places closer together than this were felt within one frame, and tell no speed. */
+const FRAME = 20
 /** Milliseconds after which a place is forgotten. */
 const KEPT = 1000
 
@@ -26,17 +28,16 @@ export class Trail {
 
   /** In pixels a second; zero if the finger rested before it lifted. */
   velocityAt(now: number): Point {
-    const since = now - RECENT
-    const next = this.places.findIndex(place => place.time >= since)
-    const [before, first, last] = [this.places[next - 1], this.places[next], this.places.at(-1)!]
-    if (!first) return point()
-    // A slow frame leaves only its last place: the finger has been on its way there since the one before.
-    const [from, left] = before ? [since, (first.time - since) / (first.time - before.time)] : [first.time, 0]
-    const seconds = (last.time - from) / 1000
+    const { places } = this
+    const last = places.at(-1)!
+    const recent = places.findIndex(({ time }) => now - time <= RECENT)
+    if (recent < 0) return point()
+    // Of a slow frame only the last place is known: the finger has been on its way there since the place before.
+    const before = places.findLastIndex(({ time }) => last.time - time >= FRAME)
+    const first = places[Math.max(0, Math.min(recent, before))]!
+    const seconds = (last.time - first.time) / 1000
     if (seconds === 0) return point()
-    const wayOn = (axis: 'x' | 'y') =>
-      last.at[axis] - first.at[axis] + left * (first.at[axis] - (before ?? first).at[axis])
-    return point(wayOn('x') / seconds, wayOn('y') / seconds)
+    return point((last.at.x - first.at.x) / seconds, (last.at.y - first.at.y) / seconds)
   }
 
   /** When the finger came to its present place, give or take `reach` pixels. */
