@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import task from '#/content/tables/quests/task'
 import type { ScienceRecord } from '#/protocol/science'
 import type { BuildingCardBacks } from '@/features/home/buildingList/BuildingCardBacks'
 import type { BuildingListItem } from '@/features/home/buildingList/BuildingListItem'
@@ -10,11 +11,13 @@ const GRASS = 12024
 /** Research offers this one. */
 const HOUSES = '1700'
 const HOUSE = 1707
+/** The way of the quests for a new building. */
+const TO_BUILD = 12
 const LABORATORY = 1901
 
 /** A player before the free grass, with the build bar open. */
-async function bar() {
-  const play = await island()
+async function bar(start?: Parameters<typeof island>[0]) {
+  const play = await island(start)
   const { game, client, press } = play
   press(GRASS).lift()
   game.tap('BtnBuild')
@@ -93,6 +96,28 @@ test('whoever closes the bar and wants it again gets it', async () => {
   ShowView()
   await game.wait(0.5)
   expect(panel()).not.toBeNull()
+})
+
+test('the open bar scrolls to the card that a quest’s finger wants, and doesn’t rise anew', async () => {
+  const { game, client, panel, cards } = await bar({ player: 'rich' })
+  const { ScrollList } = cards()
+  const finger = client.service('taskGuide')
+  const heights = new Set<number>()
+  for (const [group, isFarRight] of [
+    [1400, true],
+    [1700, false],
+  ]) {
+    finger.ResetGuide()
+    finger.StartTaskGuide(
+      task.rows.find(row => row.guide_group === TO_BUILD && row.condition_id === group)!.id,
+    )
+    for (let i = 0; i < 20; i++) {
+      await game.wait(0.1)
+      heights.add(panel()!.find('bottomNode')!.y)
+    }
+    expect([finger.Target?.name, ScrollList.offset.x > 0]).toEqual([String(group), isFarRight])
+  }
+  expect([...heights]).toEqual([0])
 })
 
 test('cells of an older list never come', async () => {

@@ -25,6 +25,10 @@ export abstract class TilePopupUI extends MapPopupUI {
     if (!this.tileInfo || !this.fill()) this.close()
   }
 
+  shows({ id }: TileEntity): boolean {
+    return this.tileInfo.id === id
+  }
+
   onFavoriteBtnClick(): void {
     UI.OpenUI('FavoriteAddPopup', this.tileInfo)
   }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { experienceAt } from '#/content/tables/curves'
 import { play } from '#/tests/play'
+import { WorldMapEntityType as Type } from '@/core/world'
 import type { PanelName } from '@/ui/panels'
 import { enemyCity, enterWorld, hurry, search, sendArmy, tapTile } from './travelling'
 
@@ -34,6 +35,22 @@ test('a short tap leads from one crate to the next', async () => {
     await game.wait(1)
     const popup = service('ui').getUIByUIData('AirDropPanel')?.getComponent<any>('AirDropPanel')
     expect(popup?.tileInfo.id).toBe(crate.id)
+  }
+})
+
+test('a fortress shows its own popup while that of another is open, and a second tap leaves it there', async () => {
+  const game = await play({ player: 'rich' })
+  const { service } = game.client
+  await enterWorld(game)
+  const tiles = [...service('worldMapModel').entities.values()]
+  for (const { id, tileX, tileY } of tiles.filter(({ type }) => type === Type.Territory).slice(0, 2)) {
+    service('worldMap').showTile({ x: tileX, y: tileY })
+    await game.wait(1)
+    await game.press('WorldMap')
+    const popup = service('ui').getUIByUIData('WorldFunctionTile')!
+    expect(popup.getComponent<any>('WorldFunctionTile').tileInfo.id).toBe(id)
+    await game.press('WorldMap')
+    expect(service('ui').getUIByUIData('WorldFunctionTile')).toBe(popup)
   }
 })
 

@@ -115,9 +115,11 @@ export class BuildingListPanel extends BaseUI {
     serviceInUse('mainUI')?.questUpDown(false)
   }
 
-  /** Keeps the bar open, reversing the closing animation if it has begun. */
+  /** Asked for again, the open bar only scrolls to the card that the finger wants. One that sinks rises again. */
   stay(): void {
-    if (this.isSinking) this.onShow_Init([])
+    if (this.isSinking) return this.onShow_Init([])
+    const guided = this.guidedCell(this.rows)
+    if (guided >= 0) this.showGuided(guided)
   }
 
   /** Hides the bar during a drag but keeps it active, so that the cell still receives the touch. */
@@ -136,7 +138,12 @@ export class BuildingListPanel extends BaseUI {
     for (const [i, row] of rows.entries()) add(() => this.addCell(row, i))
     const guided = this.guidedCell(rows)
     this.hasGuide = guided >= 0
-    if (guided >= IN_VIEW) add(() => this.ScrollList.scrollToFraction({ x: guided / rows.length }, 1))
+    if (guided >= IN_VIEW) add(() => this.showGuided(guided))
+  }
+
+  private showGuided(index: number) {
+    this.hasGuide = true
+    this.ScrollList.scrollToFraction({ x: index < IN_VIEW ? 0 : index / this.rows.length }, 1)
   }
 
   private addCell(row: RowOf<'building'>, place: number) {

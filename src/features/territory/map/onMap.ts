@@ -2,6 +2,7 @@ import { TABLE } from '@/core/table'
 import { WorldMapEntityType } from '@/core/world'
 import { pooled, type WorldMapExtension } from '@/features/world'
 import { UI } from '@/ui'
+import { TilePopupUI } from '@/ui/worldMap/TilePopupUI'
 import { ALLIANCE_LINE } from '../borders/lines'
 import { TerritoryBorders } from '../borders/TerritoryBorders'
 import { WITerritory } from './WITerritory'
@@ -17,8 +18,11 @@ export default {
     },
   },
   popups: {
-    [WorldMapEntityType.Territory]: (tile, anchor) =>
-      anchor && UI.openAnew('WorldFunctionTile', tile, anchor),
+    [WorldMapEntityType.Territory](tile, anchor) {
+      const { topPanel } = UI
+      const isShown = topPanel instanceof TilePopupUI && topPanel.shows(tile)
+      if (anchor && !isShown) UI.openAnew('WorldFunctionTile', tile, anchor)
+    },
   },
   layer: scene => new TerritoryBorders(scene),
 } satisfies WorldMapExtension

@@ -122,7 +122,7 @@ export class StepSearch {
     if (stepOf(next_id)?.ui_name === BUILD_BAR) {
       this.guide.GoToNextGuide()
       // It scrolls to the card that is wanted.
-      UI.openAnew(BUILD_BAR)
+      service('buildingList').ShowView()
     } else UI.CloseUI(BUILD_BAR)
     return true
   }
