@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { SIZES } from '#/content/tables/goods/ids'
 import { islandFaults } from '#/tests/monkey/islandFaults'
 import { storeFaults } from '#/tests/monkey/storeFaults'
 import { type Game, play } from '#/tests/play'
 import { openAt } from './bag/holding'
 import { island } from './island'
+import { enterWorld } from './world/travelling'
 
 /** After a calm the map shows the store, and the store has the server's state. */
 async function expectInStep(game: Game) {
@@ -92,4 +93,24 @@ test('a button whose answer is long in coming shows that it waits; a refusal wit
   game.tap('use')
   await game.wait(0.3)
   expect(game.screenTexts()).toContain('That didn’t work. Try again.')
+})
+
+test('impatient taps on Alliance don’t put off its opening, and of two alliances in a ranking the last one shows', async () => {
+  const game = await play({ player: 'rich' })
+  await enterWorld(game)
+  const slowly = async (target: string, pause: number) => {
+    game.server.faults.slow('ALLIANCE_GET_INFO', 2)
+    game.tap(target)
+    await game.wait(pause)
+  }
+  for (let taps = 0; taps < 3; taps++) await slowly('allianceBtn', 1.1)
+  expect(game.isOpen('AllianceMainPanel')).toBe(true)
+
+  game.client.service('ui').CloseAllUI()
+  await game.press('btnPowerRank', 'Alliances')
+  const opened = vi.spyOn(game.client.service('analytics'), 'PostOpenUI')
+  for (const row of ['[BrassAnchors]', '[BrassAnchors]', '[ClockworkCrew]']) await slowly(row, 0.6)
+  await game.wait(2)
+  expect(opened.mock.calls).toEqual([['AllianceMainOtherPopup'], ['AllianceMainOtherPopup']])
+  expect(game.text('AllianceMainOtherPopup')).toContain('ClockworkCrew')
 })

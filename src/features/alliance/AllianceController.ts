@@ -67,8 +67,15 @@ export class AllianceController {
       if (!data?.allianceInfo) return
       const alliance = new AllianceData(data.allianceInfo)
       if (alliance.Aid === DATA.UserData.Alliance.Aid) UI.OpenUI('AllianceMainPanel')
-      else UI.openAnew('AllianceMainOtherPopup', alliance)
+      else this.showCard(alliance)
     })
+  }
+
+  /** In place of another alliance's card. A second tap on a row brings a second answer, which changes nothing. */
+  private showCard(alliance: AllianceData) {
+    const { topPanel } = UI
+    const isOpen = topPanel?.node === UI.getUIByUIData('AllianceMainOtherPopup')
+    if (!isOpen || topPanel?._para?.[0].Aid !== alliance.Aid) UI.openAnew('AllianceMainOtherPopup', alliance)
   }
 
   /** Joins or applies, and says nothing unless the player is let in. */

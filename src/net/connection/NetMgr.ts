@@ -74,7 +74,7 @@ export class NetMgr extends Connection {
   ): void {
     const id = request as Id
     const fetch = MsgIdSettings.isFetch(id) ? `${id} ${JSON.stringify(params)}` : undefined
-    const cbs = [...(fetch ? this.pending.takeOver(fetch) : []), ...(cb ? [cb] : [])]
+    const cbs = [...(fetch ? this.pending.takeOver(fetch, this.line) : []), ...(cb ? [cb] : [])]
     if (!this.accepts(id)) return this.pending.fail(id, cbs)
     this.lastGid = (this.lastGid + 1) % LAST_GID
     const gid = this.lastGid

@@ -61,11 +61,13 @@ export class PendingRequests {
   }
 
   /**
-   * Makes place for a newer fetch of the same: whoever waits for this one gets the newer answer. Otherwise a line that
-   * breaks after each login would fill the queue with what all these logins fetch.
+   * Makes place for a newer fetch of the same: whoever waits for one from an earlier line gets the newer answer. Otherwise
+   * a line that breaks after each login would fill the queue with what all these logins fetch. What this line asked first
+   * stays, since its answer comes sooner.
    */
-  takeOver(fetch: string): OnReply[] {
-    return this.remove(one => one.fetch === fetch).flatMap(({ cbs }) => cbs)
+  takeOver(fetch: string, line: number): OnReply[] {
+    const isOld = (one: PendingRequest) => one.line !== line || one.isRepeated
+    return this.remove(one => one.fetch === fetch && isOld(one)).flatMap(({ cbs }) => cbs)
   }
 
   add(request: PendingRequest): void {
@@ -85,7 +87,7 @@ export class PendingRequests {
     for (const { id, cbs } of this.remove(matches)) this.fail(id, cbs)
   }
 
-  private remove(matches: (request: PendingRequest) => boolean) {
+  private remove(matches: (request: PendingRequest) => unknown) {
     const gone = this._msgDict.filter(matches)
     this._msgDict = this._msgDict.filter(request => !gone.includes(request))
     for (const { gid } of gone) EVENT.emit('RequestEnded', gid)
