@@ -37,9 +37,11 @@ export class Faults {
     })
   }
 
-  /** Executes the request only `seconds` later, as a busy server does. */
+  /** Executes the request only `seconds` later, as a busy server does, and not at all if the connection has ended. */
   slow(name: RequestName, seconds: number): void {
-    this.plan(name, (session, _frame, answer) => setTimer(() => session.send(answer()), seconds * 1000))
+    this.plan(name, (session, _frame, answer) => {
+      setTimer(() => session.isClosed || session.send(answer()), seconds * 1000)
+    })
   }
 
   /** Executes the request, then holds back all frames for `seconds`. Unlike with `delay`, frames keep their order. */

@@ -71,18 +71,25 @@ test('a second client of an account sends the first one home', () => {
   expect([one.isOpen(), two.isOpen()]).toEqual([false, true])
 })
 
-test('what still comes from the client that was sent home is left to its next line, and done once', () => {
+test('what waits for a busy server, or still comes, when a client is sent home is left to its next line, and done once', () => {
+  const clock = newClock()
   const server = new GameServer()
   let times = 0
   server.answers.set('GET_NPC_COIN', () => ({ times: ++times }))
   const [phone, tablet] = [connect(server), connect(server)]
   phone.login('phone')
+  server.faults.slow('GET_NPC_COIN', 2)
+  phone.ask(RequestId.GET_NPC_COIN, {}, '6')
   tablet.login('tablet')
   phone.ask(RequestId.GET_NPC_COIN, {}, '7')
+  clock.advance(5)
   expect([times, phone.frames.at(-1)!.c]).toEqual([0, ResponseId.PUSH_KICK_OUT])
   const back = connect(server, 'finished:ann', 8)
   back.login('phone')
-  expect(back.ask(RequestId.GET_NPC_COIN, {}, '7').d).toBe('{"times":1}')
+  expect(['6', '7'].map(o => back.ask(RequestId.GET_NPC_COIN, {}, o).d)).toEqual([
+    '{"times":1}',
+    '{"times":2}',
+  ])
 })
 
 test('what a player claims without a line isn’t called unfinished after midnight, when it has come by mail', () => {

@@ -26,7 +26,7 @@ byNumber(ResponseId)
 /** One connection of a client. */
 export class Session {
   player: Player | null = null
-  private isClosed = false
+  isClosed = false
 
   constructor(
     private readonly server: GameServer,
