@@ -90,7 +90,7 @@ export interface BuildingRecord {
   proStartTime?: number
   /** Training time of the current unit, in seconds. */
   proLastTime?: number
-  /** Products that wait here. */
+  /** Products that wait here; in a merged house, for how many cycles it has taken over coins. */
   proCount?: number
   /** Units in training; the first is the present one. */
   curProductNum?: number

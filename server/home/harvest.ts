@@ -16,7 +16,7 @@ import { works } from './things'
 
 const { BuffType, BuildingType, COLLECTOR, ResourceType } = GameDefine
 
-/** A house keeps the coins of so many cycles while nobody collects them. */
+/** A house keeps the coins of so many cycles while nobody collects them, and a merged one all that it has taken over. */
 const ROOM = 10
 /** The chance that a harvest is doubled. */
 const LUCK = 0.05
@@ -42,21 +42,27 @@ function coinsOf(house: BuildingRecord, { flat, hundredths }: Effects, cycles: n
 const cyclesOf = (house: BuildingRecord, end: number) =>
   Math.floor((end - house.proTime) / rowOf(house).produce_time) + 1
 
-/** When the coins of a merged house were ready, so that it holds no fewer than both did, as far as it has room. */
-export function readySince(houses: BuildingRecord[], merged: number): number {
+const roomOf = ({ proCount = 0 }: BuildingRecord) => Math.max(ROOM, proCount)
+
+/** For how many cycles the house holds coins. */
+const waitingIn = (house: BuildingRecord) => Math.min(cyclesOf(house, seconds()), roomOf(house))
+
+/** The production of the house that these become: it holds their coins, and has its next when the first would have had. */
+export function joinCoins(houses: BuildingRecord[], merged: number) {
   const { para, produce_time } = building.row(merged)
+  const coins = houses.reduce((sum, one) => sum + waitingIn(one) * rowOf(one).para, 0)
+  const proCount = Math.ceil(coins / para)
   const now = seconds()
-  const waiting = houses.filter(({ proTime }) => proTime <= now)
-  if (waiting.length === 0) return Math.min(...houses.map(({ proTime }) => proTime))
-  const coins = waiting.reduce((sum, one) => sum + Math.min(cyclesOf(one, now), ROOM) * rowOf(one).para, 0)
-  return now - (Math.ceil(coins / para) - 1) * produce_time
+  const due = houses.map(one => one.proTime + cyclesOf(one, now) * produce_time)
+  return { proCount, proTime: Math.min(now + produce_time, ...due) - proCount * produce_time }
 }
 
 export function harvest(player: Player, one: BuildingRecord) {
   gather(player)
   if (rowOf(one).type === BuildingType.Collector) return empty(player, one)
   must(makesCoins(one) && works(one) && one.proTime <= seconds(), CHANGED)
-  const coin = coinsOf(one, coinBonusOf(player), Math.min(cyclesOf(one, seconds()), ROOM))
+  const coin = coinsOf(one, coinBonusOf(player), waitingIn(one))
+  one.proCount = 0
   startWork(one)
   player.push('PUSH_BUILDING', one)
   did(player, 'collectCoins', { kind: rowOf(one).group })
@@ -123,7 +129,7 @@ function workUntil(player: Player, collector: BuildingRecord, end: number) {
     one => makesCoins(one) && works(one) && one.proTime < now,
   )
   for (const house of waiting)
-    house.proTime = Math.max(house.proTime, now - (ROOM - 1) * rowOf(house).produce_time)
+    house.proTime = Math.max(house.proTime, now - (roomOf(house) - 1) * rowOf(house).produce_time)
   Object.assign(collector, { proStartTime: now, proTime: end })
   player.push('PUSH_BUILDINGS', { buildings: [collector, ...waiting] })
   at(end, () => gather(player, true))

@@ -6,12 +6,14 @@ import area_unlock from '#/content/tables/island/area_unlock'
 import building from '#/content/tables/island/building'
 import { START } from '#/content/tables/island/start'
 import vip from '#/content/tables/shop/vip'
+import type { Id } from '#/protocol/core'
 import { areaAttack, weakenGuards } from '#/tests/areaAttack'
 import { newClock, rawLine } from '#/tests/rawLine'
 import { ArmyState } from '@/data/home'
 import type { FakeHost } from '@/engine'
 import type { RequestName } from '@/net/ids'
 import { stockOf, store } from '../bag/stock'
+import { seconds } from '../core/time'
 import { admit } from '../hospital/wards'
 import { meansOf } from '../player/means'
 import { progressOf } from '../player/progress'
@@ -140,6 +142,31 @@ test('two merge, and of a row the middle one is left over', () => {
   const params = { targetId: String(one), delId: other, isNew: 0 }
   expect(ask('BUILDING_MERGE', params)).toEqual({ res: 'suc', buidingId: 1706, targetId: String(one) })
   expect(line.told('PUSH_DAILY_QUEST_INFO').length).toBeLessThan(2)
+})
+
+test.each<[string, number, number[], isNew?: number]>([
+  ['a ready house and one that has just begun', 1701, [1, 0]],
+  ['three that have waited for different times', 1703, [2, 5, 9]],
+  ['two that are full', 1708, [10, 600]],
+  ['a full one and one from the build bar', 1701, [10], 1],
+  ['a full one of level 5 and one from the build bar', 1705, [10], 1],
+])('%s hold as many coins when they have merged', (_, buildingId, minutes, isNew = 0) => {
+  const build = () =>
+    minutes.map((waited, i) => {
+      const place = { x: FREE.x + 2 * i, y: FREE.y }
+      return island().build({ id: buildingId, ...place }, { proTime: seconds() + 60 * (1 - waited) }).id
+    })
+  const harvest = (ids: Id[]) =>
+    ids.reduce<number>((sum, id) => sum + (ask('GET_ORDER', { id }).reward?.resource.coin ?? 0), 0)
+  const apart = harvest(build())
+  const buildingIds = build()
+  const { coin } = resources()
+  const { targetIds } = ask('BUILDING_BATCH_MERGE', { buildingIds, isNew })
+  const price = coin - resources().coin
+  const gain = harvest(targetIds) - apart
+  expect(gain).toBeGreaterThanOrEqual(0)
+  // Coins are counted in what the new house makes at a time.
+  expect(gain).toBeLessThan(price || 1.1 * building.row(buildingId + 1).para)
 })
 
 test('a unit of a new level is shown, and brings another one once', () => {

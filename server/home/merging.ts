@@ -14,7 +14,7 @@ import { buildingsMerge, unitsMerge } from '../science/opened'
 import { checkNumber, priceOf } from './building'
 import { tellChanges } from './changes'
 import { noteBuilding, noteUnit } from './firsts'
-import { gather, makesCoins, readySince, startWork } from './harvest'
+import { gather, joinCoins, makesCoins } from './harvest'
 import type { Standing } from './Island'
 import { islandOf } from './islands'
 import { buildingOf, mustBeAtHand, unitOf, works } from './things'
@@ -65,12 +65,13 @@ function mergeBuildings({ player, params }: Call<'BUILDING_MERGE' | 'BUILDING_BA
   const merged = pairs<BuildingRecord | undefined>(isNew ? [...standing, undefined] : standing)
   const updateBuilds = merged.map(([kept, used]) => {
     const working = [kept, used].flatMap(one => (one && works(one) ? one : []))
-    const proTime = makesCoins({ buildingId: next }) ? readySince(working, next) : working[0]?.proTime
     // Ruins and building sites merge, too, and what comes of them is whole.
-    const result = Object.assign(kept!, { buildingId: next, state: building.row(next).tap_count, broken: 0 })
-    if (working.length > 0) result.proTime = proTime!
-    else startWork(result)
-    return result
+    return Object.assign(kept!, {
+      ...(makesCoins(kept!) && joinCoins(working, next)),
+      buildingId: next,
+      state: building.row(next).tap_count,
+      broken: 0,
+    })
   })
   const delBuilds = merged.flatMap(([, used]) => used ?? [])
   for (const used of delBuilds) islandOf(player).remove(used)
