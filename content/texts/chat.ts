@@ -126,6 +126,13 @@ export default texts({
     'この贈り物はもうありません',
     'Этого подарка больше нет',
   ],
+  alliance_letter_presents: [
+    '这是联盟聊天中你尚未领取的礼物。',
+    '這是聯盟聊天中你尚未領取的禮物。',
+    'Here are the presents from the alliance’s chat that you had not yet claimed.',
+    '同盟チャットの贈り物のうち、未受け取りの分をお届けします。',
+    'Вот подарки из чата союза, которые ты ещё не забрал.',
+  ],
   chat_claim: ['领取', '領取', 'Claim', '受け取る', 'Забрать'],
   chat_go: ['前往', '前往', 'Go', '行く', 'Туда'],
   chat_watch: ['查看', '查看', 'View', '見る', 'Открыть'],

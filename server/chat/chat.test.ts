@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest'
+import { CHAT_PRESENT } from '#/content/tables/settings/rewards'
 import type { RoomFrame } from '#/protocol/roomChat'
-import { newClock } from '#/tests/rawLine'
+import { newClock, rawLine } from '#/tests/rawLine'
 import { allianceOf } from '../alliance/Alliance'
 import { join, leave } from '../alliance/membership'
 import { GameServer } from '../core/GameServer'
 import type { Player } from '../core/Player'
+import { mailsOf } from '../mail/mails'
+import { givePresent } from './presents'
 import { roomOf, worldRoomOf } from './rooms/history'
 import { RoomSession } from './rooms/RoomSession'
 
@@ -66,4 +69,27 @@ test('the room service knows the sender from his connection, and lets only membe
   clock.advance(5)
   a.say(room, 'After')
   expect(b.heard().map(({ msg }) => msg)).toEqual(['I am Ann', 'Welcome', 'Tea?'])
+})
+
+test('a present follows by mail, once, whoever was a member when it came and leaves before he has taken it', () => {
+  newClock()
+  const leader = rawLine('rich')
+  const { ask, player } = rawLine('finished', leader.server)
+  const alliance = allianceOf(leader.player).alliance!
+  const waiting = (): number[] =>
+    ask('Get_Alliance_Chat_Reward_List').list.map(({ id }: { id: number }) => id)
+  join(alliance, player)
+  const onOffer = waiting()
+  for (const _ of [1, 2]) givePresent(alliance, leader.player, CHAT_PRESENT)
+  const reward = ask('Receive_Alliance_Chat_Reward', { id: waiting().at(-1) })
+  for (const _ of [1, 2]) {
+    leave(alliance, player)
+    join(alliance, player)
+  }
+  const letters = [...mailsOf(player).values()].filter(({ content }) =>
+    /^Here are the presents/.test(content!),
+  )
+  expect(letters.map(({ rewardStr }) => rewardStr)).toEqual([reward])
+  expect(waiting()).toEqual(onOffer)
+  expect(onOffer).toHaveLength(1)
 })

@@ -12,7 +12,7 @@ import { allianceHistoryFor, announce, postMessage, recordOf, worldChannelOf } f
 import { chatterAmong } from './chatter'
 import { newcomerOf } from './gossip'
 import { talkAbout, talkAtLevel } from './newcomers'
-import { givePresent, presentAnswers, tellPresents } from './presents'
+import { givePresent, mailPresents, presentAnswers, tellPresents } from './presents'
 import { conversationsOf, markRead } from './rooms/history'
 
 /** Only the client reads the text. */
@@ -75,6 +75,7 @@ export default {
     },
     left(alliance, player) {
       player.push('PUSH_CHATROOM_CHANGE', { aid: 0 })
+      mailPresents(alliance, player)
       tellPresents(alliance, player)
       announce(alliance, 'chat_left', nameOf(player))
     },
