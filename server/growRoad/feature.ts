@@ -3,13 +3,16 @@ import grow_road_task from '#/content/tables/activities/grow_road_task'
 import type { GrowRoadRecord } from '#/protocol/growRoad'
 import { GameDefine } from '@/core/const'
 import { GiftType } from '@/core/const/offers'
+import { SETTING } from '@/core/const/settings'
 import { allianceOf } from '../alliance/Alliance'
 import type { Answers, Feature } from '../core/Feature'
 import { type Player, slice } from '../core/Player'
 import { must, Refusal } from '../core/refusals'
+import { setting } from '../core/settings'
 import { at } from '../core/time'
 import { mailLeftovers } from '../mail/leftovers'
 import { tellOffers } from '../offers/sales'
+import { progressOf } from '../player/progress'
 import { sumOfRewards } from '../player/rewards'
 import { payOut, rewardFor } from '../quests/pay'
 import { claim, scoredRecord } from '../quests/quests'
@@ -54,8 +57,9 @@ function awaitSeasonEnd(player: Player) {
   })
 }
 
-/** Tasks that are done but not claimed count as well. */
+/** Tasks that are done but not claimed count as well. Beginners haven't seen the road yet. */
 function mailUnclaimed(player: Player) {
+  if (progressOf(player).level < setting(SETTING.growRoadLevel)) return
   const road = roadOf(player)
   for (const [id, { state }] of road.tasks)
     if (state === GameDefine.QuestState.CAN_REWARD) road.score += grow_road_task.row(id).score

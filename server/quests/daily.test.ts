@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import dailyTask from '#/content/tables/quests/dailyTask'
 import type { Reward } from '#/protocol'
 import { newClock, rawLine } from '#/tests/rawLine'
+import { GameDefine } from '@/core/const'
 import { DAY } from '@/core/const/time'
 import { stockOf } from '../bag/stock'
 import type { PlayerKind } from '../core/Player'
@@ -9,11 +10,15 @@ import { CHANGED } from '../core/refusals'
 import { knowing } from '../core/sight'
 import { seconds } from '../core/time'
 import { FESTIVAL_FRAGMENTS } from '../eventGames/fragments'
+import { roadOf } from '../growRoad/road'
 import { mailsOf } from '../mail/mails'
 import { meansOf } from '../player/means'
+import { progressOf } from '../player/progress'
 import { sumOfRewards } from '../player/rewards'
 import { DEEDS } from './counted'
 import { dailyQuestsOf, drawDaily } from './quests'
+
+const { CAN_REWARD } = GameDefine.QuestState
 
 test('daily quests don’t lead a beginner to ruins', () => {
   newClock()
@@ -64,6 +69,20 @@ test.each<PlayerKind>(['finished', 'rich'])(
     expect(fragments(lazy)).toBe(fragments(eager))
   },
 )
+
+test.each([
+  [4, []],
+  [5, ['Daily quests', 'Journey']],
+])('a player of level %i gets letters about what is open to him: %j', (level, titles) => {
+  const clock = newClock()
+  const { player } = rawLine('new')
+  progressOf(player).level = level
+  for (const { quests } of [dailyQuestsOf(player), { quests: roadOf(player).tasks }])
+    for (const quest of quests.values()) quest.state = CAN_REWARD
+  clock.advance(31 * DAY)
+  const letters = [...mailsOf(player).values()].map(({ title }) => title)
+  expect(letters.filter(title => /Daily quests|Journey/.test(title!)).sort()).toEqual(titles)
+})
 
 test('a request that was made before midnight, when the line was lost, doesn’t pay for a quest of the new day', () => {
   const clock = newClock()

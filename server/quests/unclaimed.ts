@@ -6,7 +6,7 @@ import { SETTING } from '@/core/const/settings'
 import { activitiesOf } from '../activities/rounds'
 import { did } from '../core/deeds'
 import type { Player } from '../core/Player'
-import { settingList } from '../core/settings'
+import { setting, settingList } from '../core/settings'
 import { at, seconds } from '../core/time'
 import { mailLeftovers } from '../mail/leftovers'
 import { progressOf } from '../player/progress'
@@ -46,8 +46,9 @@ export function countClaims(day: Day, times: number): void {
     if (state === UN_FINISHED && day.finished >= THRESHOLDS[i]!) day.boxes[i] = CAN_REWARD
 }
 
-/** Mails the rewards of a day that is over. What comes by mail counts as claimed. */
+/** Mails the rewards of a day that is over. What comes by mail counts as claimed. Beginners couldn't have claimed any. */
 export function mailDay(player: Player, day: Day): void {
+  if (progressOf(player).level < setting(SETTING.dailyQuestsLevel)) return
   const done = [...day.quests].filter(([, { state }]) => state === CAN_REWARD)
   countClaims(day, done.length)
   // With the mail, since he may be logging in.

@@ -36,7 +36,7 @@ const VALUES: Record<number, number | string> = {
   [SETTING.heroesLevel]: 4,
   [SETTING.limitedShopLevel]: 7,
   [SETTING.experiencePackLevel]: 4,
-  33004: 5, // grow road
+  [SETTING.growRoadLevel]: 5,
   [SETTING.heroOfferLevel]: 8,
 
   // The player

@@ -16,6 +16,7 @@ export const SETTING = {
   heroesLevel: 24001,
   limitedShopLevel: 30007,
   experiencePackLevel: 30009,
+  growRoadLevel: 33004,
   heroOfferLevel: 44001,
 
   // The player

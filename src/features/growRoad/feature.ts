@@ -1,4 +1,5 @@
 import { EventId, GameDefine } from '@/core/const'
+import { SETTING } from '@/core/const/settings'
 import { UI } from '@/ui'
 import { type Described, describePanels, OpenAnime, panel, UIDataFrameType } from '@/ui/panels'
 import { addToMainScreen, levelFromSetting } from '@/ui/slots'
@@ -25,7 +26,7 @@ addToMainScreen({
     order: 30,
     icon: 'icon/flag',
     text: 'grow_003',
-    level: levelFromSetting(33004, 5),
+    level: levelFromSetting(SETTING.growRoadLevel, 5),
     switch: GameDefine.FunctionKey.grow_road,
     events: [EventId.PlayerLevelUp],
     everySecond: true,
