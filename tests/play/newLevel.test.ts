@@ -56,6 +56,32 @@ test.each(['a refusal', 'the back key', 'a change of scene'])(
   },
 )
 
+test('a unit that comes late closes the panel in which the player would take it again', async () => {
+  const { game, inBag, chance } = await firstOfItsKind()
+  game.online = false
+  await game.press('Take one more')
+  await game.wait(4)
+  await game.press('ExtraArmyReward-ati/gift')
+  expect(game.sees('Take one more')).toBe(true)
+  game.online = true
+  await game.wait(12)
+  expect([inBag(), chance(), game.sees('Take one more')]).toEqual([1, [0, false], false])
+})
+
+test('a unit that comes late leaves the player his chance of a newer one', async () => {
+  const { game, client, chance } = await firstOfItsKind()
+  const newer = 10007
+  game.server.faults.delay('ShareDoubleArmy', 7)
+  await game.press('Take one more')
+  await game.wait(4)
+  game.push('PUSH_MAX_ITEM', { shareTips: { buildingTips: '', armyTips: String(newer) } })
+  await game.wait(0.1)
+  const merged = { data: { res: 'suc', armyId: newer, targetId: '' } } as never
+  client.service('itemMerge').mergeArmyCallback(merged)
+  await game.wait(4)
+  expect([chance(), game.sees('Take one more')]).toEqual([[newer, true], true])
+})
+
 test('one new level is announced at a time; another one stays due', async () => {
   const { game, client } = await firstOfItsKind()
   const other = 10007

@@ -3,7 +3,9 @@ import { LOCAL, levelText } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
+import { sameId } from '@/data/store'
 import { type Label, Node, Sprite } from '@/engine'
+import { hearing } from '@/framework/events'
 import { service, serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { AnnouncingUI } from '@/ui/base'
@@ -38,6 +40,8 @@ const FIRST_GIFT = { unit: 10004, claim: 30008 }
 
 /** The first unit or building of a new level, or a new way to merge. One more of a new unit is a gift. */
 export class UnLockPanelComponent extends AnnouncingUI {
+  static override readonly hears = hearing<UnLockPanelComponent>({ LocalDataUpdate: 'endWithChance' })
+
   title!: EffectTitlePrefab
   icon!: Sprite
   /** In place of the icon: several things merge into one. */
@@ -121,9 +125,7 @@ export class UnLockPanelComponent extends AnnouncingUI {
     const armyid = id === FIRST_GIFT.unit ? FIRST_GIFT.claim : id
     this.asker.send(RequestId.ShareDoubleArmy, { armyid }).always(({ ok }) => {
       if (!ok) return this.isLive() ? this.close() : undefined
-      const { UserData } = DATA
-      UserData.setLocalData(ExtraArmyRewardTime, 0)
-      UserData.setLocalData(ExtraArmyRewardId, 0)
+      useChance(id)
       service('analytics').PostAction('ShareDoubleArmy')
       tellOfUnit(id)
       if (!this.isLive()) return
@@ -131,6 +133,12 @@ export class UnLockPanelComponent extends AnnouncingUI {
       this.close()
     })
     this.cpnScheduleOnce(this, this.close, PATIENCE)
+  }
+
+  /** The unit may come when the player has left the panel and opened it again. */
+  endWithChance(key: string): void {
+    const isUnit = this.news.type === Kind.Unit
+    if (isUnit && key === ExtraArmyRewardId && !DATA.UserData.getLocalData(key, 0)) this.close()
   }
 
   /** The unit flies into the bag. */
@@ -153,6 +161,14 @@ export class UnLockPanelComponent extends AnnouncingUI {
 function keepForLater(armyId: number) {
   DATA.UserData.setLocalData(ExtraArmyRewardTime, DATA.ServerTime + SECOND_CHANCE)
   DATA.UserData.setLocalData(ExtraArmyRewardId, armyId)
+}
+
+/** By now the chance may be another unit's. */
+function useChance(armyId: number) {
+  const { UserData } = DATA
+  if (!sameId(UserData.getLocalData(ExtraArmyRewardId, 0), armyId)) return
+  UserData.setLocalData(ExtraArmyRewardTime, 0)
+  UserData.setLocalData(ExtraArmyRewardId, 0)
 }
 
 /** Queries the share service only for its analytics; the answer does not change the popup. */
