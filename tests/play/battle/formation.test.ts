@@ -2,8 +2,10 @@ import { expect, test } from 'vitest'
 import type { Rally } from '#/protocol/rallies'
 import { play } from '#/tests/play'
 import { type BattleExtras, BattleType, type Targets } from '@/data/battle'
+import { HeroState } from '@/data/heroes'
 import { RequestId, type RequestName } from '@/net/ids'
 import type { Game } from '../Game'
+import { enterWorld, search } from '../world/travelling'
 import { fightWith, openDefence, place } from './fighting'
 
 const targetPos = { x: 100, y: 100 }
@@ -62,6 +64,34 @@ test('heroes widen the slots; units go in by a tap on their pile, and out by a t
   // The choice of heroes is remembered.
   await openFormation(game, BattleType.PVM)
   expect(game.text('placed')).toBe('[0/7]')
+})
+
+test('units and heroes who set out on a late answer leave the next formation', async () => {
+  const game = await play()
+  await enterWorld(game)
+  await search(game, 'mines')
+  const chooseTwo = async () => {
+    await game.press('Gather')
+    await place(game, 10008)
+    return game.text('placed')
+  }
+  game.online = false
+  expect(await chooseTwo()).toBe('[2/10]')
+  await game.press('fight', 'WorldMap')
+  expect(await chooseTwo()).toBe('[2/10]')
+  await place(game, 10006)
+  game.online = true
+  await game.wait(12)
+  // Without heroes it takes fewer.
+  expect([game.text('placed'), game.sees('pile10008'), game.sees('pile10006')]).toEqual([
+    '[0/5]',
+    false,
+    true,
+  ])
+  // Once the heroes are back, the player has them in his formation again.
+  const { DATA, service } = game.client
+  for (const hero of DATA.UserData.Heros.values()) Object.assign(hero, { State: HeroState.Default })
+  expect(service('heroes').getSaveMarchHero()).toHaveLength(2)
 })
 
 test('each battle type sends its own request, and closes the screen', async () => {

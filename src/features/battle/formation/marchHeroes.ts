@@ -31,11 +31,23 @@ export function takeHeroOut(slot: number): void {
   changeHeroes(NBattleModel.instance.attackerHeros.toSpliced(slot, 1), !isDefence())
 }
 
-/** Heroes decide how many units a slot takes, so the placed units go back to their piles. */
+/** Takes out the heroes who have set out meanwhile. The player's choice stays for when they are back. */
+export function followHeroes(): void {
+  const before = NBattleModel.instance.attackerHeros
+  const free = service('heroes').getHaveHeroCanMarchList()
+  const left = before.filter(id => free.some(({ Id }) => Id === id))
+  if (!isDefence() && left.length < before.length) seat(left, true)
+}
+
 function changeHeroes(heroes: number[], emptiesSlots: boolean) {
+  if (!isDefence()) service('heroes').saveMarchHeroToLocal(heroes)
+  seat(heroes, emptiesSlots)
+}
+
+/** Heroes decide how many units a slot takes, so the placed units go back to their piles. */
+function seat(heroes: number[], emptiesSlots: boolean) {
   const model = NBattleModel.instance
   model.attackerHeros = heroes
-  if (!isDefence()) service('heroes').saveMarchHeroToLocal(heroes)
   if (emptiesSlots) model.takeAllBack()
   MvcMsgs.send(MvcMsgs.Names.MVC_HERO_MARCH_SELECT)
 }

@@ -7,15 +7,16 @@ import { DATA } from '@/data'
 import { BattleType } from '@/data/battle'
 import { FWSComponent } from '@/display/component'
 import { instantiate, type Label, type Node, type Prefab } from '@/engine'
-import { EVENT } from '@/framework/events'
+import { EVENT, hearing } from '@/framework/events'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
 import { CONFIRM, UI } from '@/ui'
 import { HeroItem } from '@/ui/items/HeroItem'
 import { backToAssistant, saveDefence } from '../defence/saveDefence'
 import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
-import { heroesMayFight, isDefence } from '../formation/marchHeroes'
+import { followHeroes, heroesMayFight, isDefence } from '../formation/marchHeroes'
 import { NBattleModel } from '../formation/NBattleModel'
+import { followUnits } from '../formation/offeredUnits'
 import { startFight } from '../start/startFight'
 import type { ArmyPiles } from './ArmyPiles'
 import { comparePower, gathering, ownPower } from './forecast'
@@ -30,12 +31,19 @@ const WEAK = 0
 const BEGINNERS_LEVEL = 13002
 /** Seconds until the hand points at the tutorial's fight, and until it does so anew: a night would use its time up. */
 const HAND = { after: 0.3, every: 10 }
+/** Seconds until the panel looks again whether the formation can be edited. */
+const BUSY = 0.5
 
 const isTutorialAt = (step: GameDefine.GuideState) => service('tutorial').GuideStep === step
 const isTutorial = () => isTutorialAt(GameDefine.GuideState.PVE)
 
 /** The formation face of the battle screen: the piles of units, the heroes and the fight button. */
 export class BattleEmPanel extends FWSComponent {
+  static override readonly hears = hearing<BattleEmPanel>({
+    Army_Update: 'followSoon',
+    Armys_Update: 'followSoon',
+  })
+
   armyParent!: ArmyPiles
   /** Shown when every unit is placed. */
   noArmyNode!: Node
@@ -95,6 +103,32 @@ export class BattleEmPanel extends FWSComponent {
       this.cpnSchedule(this, this.pointAtFight, HAND.every, undefined, HAND.after)
     }
     for (const unit of offered) this.armyParent.AddArmyItem(unit)
+  }
+
+  /** Units and heroes set out on a late answer, or by the player's other phone: many at once. */
+  followSoon(): void {
+    this.followIn(0)
+  }
+
+  onFMessage_MVC_HERO_REFRESH(): boolean {
+    this.followSoon()
+    return true
+  }
+
+  private followIn(seconds: number) {
+    this.cpnUnschedule(this.follow)
+    this.cpnScheduleOnce(this, this.follow, seconds)
+  }
+
+  private follow() {
+    // A formation that is on its way to the server stays as it was sent.
+    if (!NBattleModel.instance.canEdit) return this.followIn(BUSY)
+    followHeroes()
+    const waiting = followUnits()
+    if (!waiting) return
+    this.armyParent.clear()
+    for (const unit of waiting) this.armyParent.AddArmyItem(unit)
+    this.updateUIInfo()
   }
 
   private pointAtFight() {

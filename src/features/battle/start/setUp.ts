@@ -12,6 +12,7 @@ import {
 } from '@/data/battle'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
+import { offeredUnits } from '../formation/offeredUnits'
 import { marchSetup } from '../marchSetup'
 
 /** Whom the player takes on. */
@@ -35,18 +36,14 @@ export function setUp(
   extras?: BattleExtras,
   noUnits = '100272',
 ): boolean {
-  const { Armys, UID, Name, ICONURL } = DATA.UserData
-  // Units on a march will be home again when the city needs them.
-  const offered = Armys.filter(unit =>
-    type === BattleType.Protect_Select_solider ? unit.Normal : unit.CanBattle,
-  )
+  const { UID, Name, ICONURL } = DATA.UserData
+  const own = offeredUnits(type)
   // The screen for the throne also opens without units.
-  if (offered.length === 0 && type !== BattleType.Throne) {
+  if (own.length === 0 && type !== BattleType.Throne) {
     tip(noUnits)
     return false
   }
   const ownScene = extras?.levelId?.pve_level?.player_type ?? BattleScene.Land
-  const own = offered.map(unit => new BattleArmyData(unit.ArmyId, unit.Id))
   const { name, scene, icon, avatar, enemies, power } = opponent
   const guards = (enemies ? String(enemies).split(',') : []).map(
     id => new BattleArmyData(Number(id), null, power),
