@@ -153,6 +153,12 @@ export class TilePrice extends ComponentBase {
     this.unlock(this.isFree() ? 0 : price.cost_coin)
   }
 
+  /** For the tutorial, which asks by itself and again with each tap: nobody is told to wait for what he hasn't ordered. */
+  unlockUnasked(): void {
+    if (this.unlockFreeBtn.interactable) this.unlock()
+    else if (NET.hasGivenUp) NET.checkLine()
+  }
+
   /** Requests the unlock. The server charges the price and reports any defenders. */
   unlock(coins = 0): void {
     const { areaId, unlockcoinBtn, unlockFreeBtn } = this

@@ -252,7 +252,7 @@ export class UnLockTile extends ComponentBase {
     if (GuideStep !== GuideState.Enemy || this.area.id !== GuideAreaId) return
     if (this.war.isOn || DATA.UserData.VisitData) return
     this.war.isGuided = true
-    this.price.unlock()
+    this.price.unlockUnasked()
     UI.ShownIsland?.MoveMapToItemCenter(this.node)
   }
 }
