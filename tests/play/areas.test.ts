@@ -282,6 +282,28 @@ test.each([
   expect(map.ArmyItems.length).toBe(units + 2)
 })
 
+test.each([
+  ['ends with a late victory', [10008, 10008, 10006, 10006, 10006], undefined],
+  ['loses its wounded with a late defeat', [30003], '[0/5]'],
+] as const)('a formation that the player has left and opened anew %s', async (_, units, placed) => {
+  const { game, user, tap } = await coast()
+  const open = async () => {
+    await tap(GUARDED)
+    game.tap('Fight')
+    await place(game, ...units)
+  }
+  await open()
+  game.online = false
+  await game.press('fight')
+  await game.wait(8)
+  await game.press('BattlePanel/back', 'OK')
+  await open()
+  game.online = true
+  await game.wait(12)
+  expect(game.sees('BattlePanel') ? game.text('placed') : undefined).toBe(placed)
+  expect(user.GetTilePveData(GUARDED)!.pve_level.order).toBe(placed ? 2 : 3)
+})
+
 test('a roof at the border hides the locked land behind it; a second tap on an area never buys it', async () => {
   const { game, client, map, user, tap, asked } = await coast()
   const { covers, Finger } = client.engine

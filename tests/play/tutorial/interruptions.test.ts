@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import { type Game, play } from '#/tests/play'
+import { GuideState } from '@/core/const/tutorial'
+import type { UnLockTile } from '@/features/home/areas/UnLockTile'
 import { Pupil } from './Pupil'
 
 const ABSENCES = { 'five seconds': 5, 'three minutes': 180, 'a night': 8 * 3600 }
@@ -36,6 +38,38 @@ async function playInterrupted(tutorial: 'story' | 'classic', first: number, abs
   // Two soldiers have joined his own.
   expect([game.island.units.size, game.errors]).toEqual([3, []])
 }
+
+test('nobody is told to wait for the enemy, who comes by himself, nor that he has lost before the fight is decided', async () => {
+  const game = await play({ player: 'new', tutorial: 'story' })
+  const pupil = new Pupil(game)
+  const { tutorial } = pupil
+  game.server.faults.slow('UNLOCK_AREA_WAR', 4)
+  await pupil.followUntil(() => tutorial.GuideStep === GuideState.Enemy && !tutorial.isTalking)
+  const land = game.client.service('ui').HomeMap!.AreaList.get(805)!.getComponent('UnLockTile') as UnLockTile
+  for (let second = 0; second < 3; second++) {
+    land.UnLockArea()
+    await game.wait(1)
+    expect(game.screenTexts().join()).not.toContain('One moment')
+  }
+
+  await pupil.followUntil(() => game.sees('BattlePanel/fight'))
+  game.online = false
+  await game.press('fight')
+  await game.wait(8)
+  for (let times = 0; times < 2; times++) {
+    await game.press('BattlePanel/back', 'OK')
+    expect(tutorial.isTalking).toBe(false)
+    await pupil.followUntil(() => game.sees('BattlePanel/fight'))
+  }
+  game.online = true
+  await game.wait(12)
+  expect([game.sees('BattlePanel'), game.screenTexts().join()]).toEqual([
+    false,
+    expect.stringContaining('We won!'),
+  ])
+  await pupil.followUntil()
+  expect([game.island.units.size, game.errors]).toEqual([3, []])
+})
 
 for (const tutorial of ['story', 'classic'] as const)
   for (const [i, [name, absence]] of Object.entries(ABSENCES).entries())

@@ -19,6 +19,7 @@ import {
 import { EVENT } from '@/framework/events'
 import { service } from '@/framework/service'
 import { NET, type Reply, RequestId, SingleRequest } from '@/net'
+import { NBattleDisplayObjectFacade as facade } from '../display/NBattleDisplayObjectFacade'
 import { NBattleMsgs } from '../messages/NBattleMsgs'
 import { closeScreen, editAgain, refuse, whileOpen } from './screen'
 
@@ -51,8 +52,7 @@ export function start_PVE_OBSTACLE(
         NBattleMsgs.send('NBattle_ReportData', { type: NBattleReportDataType.PvE, data })
         service('analytics').PostExtraAction('BattleEnd', { battleId, result: String(data.battle.result) })
       },
-      ({ data }) =>
-        data?.battle && isWinner_Report(data.battle) && EVENT.emit('AreaWonUnseen', Number(areaId)),
+      ({ data }) => data?.battle && isWinner_Report(data.battle) && winUnseen(Number(areaId)),
     )
     const order = { pveId, armyList, areaId, heroList }
     fights.send(RequestId.NBATTLE_START_PVE_OBSTACLE, order, answered, areaId)
@@ -62,6 +62,19 @@ export function start_PVE_OBSTACLE(
   }
   service('analytics').PostExtraAction('BattleStart', { battleId })
   return true
+}
+
+/** Whether the server has yet to say how a fight for an area has ended. */
+export const isUndecided = (): boolean => fights.isWaiting
+
+/** The player left the formation before the answer came. He may have opened it again: that screen ends with the fight. */
+function winUnseen(areaId: number) {
+  const setup = DATA.CurBattleData
+  const isBack = setup?.Type === BattleType.PVE_OBSTACLE && Number(setup.otherData?.areaId) === areaId
+  if (!isBack || !facade.active) return EVENT.emit('AreaWonUnseen', areaId)
+  // The island reads this mark when the screen closes.
+  setup.CurBattleWin = true
+  closeScreen()
 }
 
 /** The alliance challenge, whose reply has a report of the old format. */

@@ -14,6 +14,7 @@ import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
 import { offeredUnits } from '../formation/offeredUnits'
 import { marchSetup } from '../marchSetup'
+import { isUndecided } from './fightAtOnce'
 
 /** Whom the player takes on. */
 export interface Opponent {
@@ -84,6 +85,7 @@ export const battle = {
   chooseDefence: (): boolean => open(() => setUp(BattleType.Protect_Select_solider, {})),
   startForArea: (war: AreaWar, areaId: number, name?: string): boolean =>
     open(() => setUpArea(war, areaId, '100043', name)),
+  isUndecided,
 }
 
 function open(prepare: () => boolean): boolean {

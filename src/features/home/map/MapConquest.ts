@@ -8,7 +8,7 @@ import { BattleType } from '@/data/battle'
 import { GuideAreaId, GuideSecAreaId, UnLockTileOrderIds } from '@/features/tutorial'
 import { FWSEnv } from '@/framework/errors'
 import { EVENT, type Hears, hearing } from '@/framework/events'
-import { service } from '@/framework/service'
+import { service, serviceInUse } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { forgetLastWar, lastWar } from '../areas/fightForArea'
@@ -57,8 +57,10 @@ export class MapConquest {
     // The server may have said that the area is won, while its answer with the battle never came.
     const isWonUnseen = this.AreaList.has(areaId) && this.checkAreaUnLock(areaId)
     if (battle.CurBattleWin || isWonUnseen) this.winArea(areaId)
-    // A player who only left the formation needs no advice. In the tutorial the advice is the next step.
-    else if (battle.CurBattleWin === false || isPupil()) this.adviseMerging()
+    // A player who only left the formation needs no advice. In the tutorial the advice is the next step, unless he may
+    // have won.
+    else if (battle.CurBattleWin === false || (isPupil() && !serviceInUse('battle')?.isUndecided()))
+      this.adviseMerging()
   }
 
   winArea(this: HomeMap, areaId: number) {
