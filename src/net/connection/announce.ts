@@ -21,7 +21,8 @@ export function tellDeveloper(text: string): void {
 
 /**
  * Prompts to reconnect, once any other question is answered: he would play on without a line and not know it. A player
- * who closes the prompt stays offline, until the game wants to send something.
+ * who closes the prompt stays offline, until the game wants to send something. In the tutorial he can't close it: there he
+ * may have nothing to tap that sends.
  */
 export function askToReconnect(owner: object, again: () => void): void {
   const text = (id: string) => LOCAL.getText(id)
@@ -31,6 +32,7 @@ export function askToReconnect(owner: object, again: () => void): void {
     delegate: owner,
     sureCallBack: again,
     btnSureString: text('100002'),
+    forceConfirm: serviceInUse('tutorial')?.IsInGuide,
   })
 }
 

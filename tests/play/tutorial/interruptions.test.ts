@@ -23,18 +23,19 @@ async function leave(game: Game, seconds: number): Promise<void> {
   game.device.emit('show')
 }
 
+/** The adviser's last words lead to his first house. */
+const isThrough = (game: Game) => game.screenTexts().join().includes('to build it')
+
 async function playInterrupted(tutorial: 'story' | 'classic', first: number, absence: number): Promise<void> {
   const game = await play({ player: 'new', tutorial })
   const pupil = new Pupil(game)
   const now = () => game.client.engine.host().now() / 1000
-  // The adviser's last words lead to his first house.
-  const isThrough = () => game.screenTexts().join().includes('to build it')
-  for (let times = 0; times < (ALONE ? 1 : TUTORIAL / APART) && !isThrough(); times++) {
+  for (let times = 0; times < (ALONE ? 1 : TUTORIAL / APART) && !isThrough(game); times++) {
     const next = now() + (times === 0 ? first : APART)
-    await pupil.followUntil(() => isThrough() || now() >= next)
+    await pupil.followUntil(() => isThrough(game) || now() >= next)
     await leave(game, absence)
   }
-  await pupil.followUntil(isThrough)
+  await pupil.followUntil(() => isThrough(game))
   // Two soldiers have joined his own.
   expect([game.island.units.size, game.errors]).toEqual([3, []])
 }
@@ -77,3 +78,14 @@ for (const tutorial of ['story', 'classic'] as const)
       `the ${tutorial} tutorial leads to its end who is away for ${name}, first after %i s`,
       first => playInterrupted(tutorial, first, absence),
     )
+
+test('who loses his line in the tutorial can do nothing but ask for it again, and goes on', async () => {
+  const game = await play({ player: 'new', tutorial: 'classic' })
+  const pupil = new Pupil(game)
+  await pupil.followUntil(() => game.sees('TipsGuide/path'))
+  game.online = false
+  while (!game.sees('No connection')) await game.wait(1)
+  expect(game.sees('ConfirmPanel/close')).toBe(false)
+  game.online = true
+  await pupil.followUntil(() => isThrough(game))
+})
