@@ -82,6 +82,18 @@ test('a unit that comes late leaves the player his chance of a newer one', async
   expect([chance(), game.sees('Take one more')]).toEqual([[newer, true], true])
 })
 
+test('a gift that is long in coming keeps nobody waiting, and comes once', async () => {
+  const { game, inBag, chance } = await firstOfItsKind()
+  game.server.faults.slow('ShareDoubleArmy', 9)
+  game.tap('Take one more')
+  await game.wait(5)
+  expect(game.screenTexts()).not.toContain('New unit!')
+  await game.press('ExtraArmyReward-ati/gift', 'Take one more')
+  expect(game.screenTexts()).not.toContain('New unit!')
+  await game.wait(3)
+  expect([inBag(), chance()]).toEqual([1, [0, false]])
+})
+
 test('one new level is announced at a time; another one stays due', async () => {
   const { game, client } = await firstOfItsKind()
   const other = 10007

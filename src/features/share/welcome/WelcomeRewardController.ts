@@ -2,7 +2,7 @@ import type { Reward } from '#/protocol'
 import { GameDefine, MvcMsgs } from '@/core/const'
 import { DATA } from '@/data'
 import type { ShareBoxData } from '@/data/share'
-import { NET, RequestId, SingleRequest } from '@/net'
+import { NET, NO_ANSWER, RequestId, SingleRequest } from '@/net'
 import { tip, UI } from '@/ui'
 
 /** The gift for new players: free once an invited friend has come, or for gold at once. */
@@ -50,7 +50,9 @@ export class WelcomeRewardController {
   }
 
   getRewardByGold(): void {
-    this.purchase.send(RequestId.GoldGetWelcomeReward, {}, ({ data }) => {
+    this.purchase.send(RequestId.GoldGetWelcomeReward, {}, ({ data, status }) => {
+      // A second tap, which is held back, must not close the panel.
+      if (status === NO_ANSWER) return
       showReward(data)
       MvcMsgs.send(MvcMsgs.Names.MVC_WELCOME_REWARD_GET_RESULT)
     })
