@@ -16,7 +16,7 @@ v8.setFlagsFromString('--no-parallel-scavenge')
 const LONG = [
   /tests\/play\//,
   /tests\/(monkey|hostile|gallery)\/|tests\/play\/(start|lines|rallies|tutorial|quests\/(road|ways))/,
-  /tests\/walk\/|tests\/play\/lines\/(choices|numbers|panels)/,
+  /tests\/walk\/|tests\/play\/lines\/(choices|numbers|panels|waysOut)/,
   /tests\/walk\/(doubleTaps\/)?rich/,
 ]
 

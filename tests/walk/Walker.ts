@@ -69,7 +69,7 @@ export class Walker {
   private lookAround() {
     this.reachable = this.game.client.reach
       .controls()
-      .filter(({ node }) => !LEAVE_ALONE.test(pathOf(node, 12)))
+      .filter(({ node }) => !isLeftAlone(node))
       .map(spot => [spot, this.controlOf(spot.node)])
   }
 
@@ -161,8 +161,10 @@ function leadsOn(control: Control, passed: Set<Control>): boolean {
 
 export const isWayOut = (node: Node): boolean => WAY_OUT.test(node.name)
 
+export const isLeftAlone = (node: Node): boolean => LEAVE_ALONE.test(pathOf(node, 12))
+
 const pathOf = (node: Node, depth = 7): string =>
   node.parent && depth > 1 ? `${pathOf(node.parent, depth - 1)}/${node.name}` : node.name
 
 /** Tabs keep their one digit; the long numbers are ids of rows. */
-const keyOf = (node: Node) => pathOf(node, 12).replace(/\d{2,}/g, '')
+export const keyOf = (node: Node): string => pathOf(node, 12).replace(/\d{2,}/g, '')

@@ -2,6 +2,7 @@ import type { Game } from '#/tests/play'
 import type { Node } from '@/engine'
 import type { RequestName } from '@/net/ids'
 import type { PanelName } from '@/ui/panels'
+import { isDeed } from '../isDeed'
 import { looksOf } from '../looks'
 import { argumentsOf, bringThings } from '../things'
 
@@ -11,9 +12,6 @@ const MOST_TAPS = 60
 const SURROUNDINGS = new Set<RequestName>(['GET_WORLD_INFO', 'GET_TERRITORY_INFO'])
 /** Pixels by which he moves each list. */
 const PULL = 50
-
-/** Whether a request changes the player's state, by the first of its name that has succeeded. */
-const deeds = new Map<RequestName, boolean>()
 
 /** Where a control lies below its panel: the place of each node on the way among its siblings. */
 type Place = readonly number[]
@@ -50,7 +48,7 @@ export class Chooser {
       if (name === 'LOGIN' || name === 'HEART') return
       faults.plan(name, (session, { c, o, p }, answer) => {
         if (!SURROUNDINGS.has(name)) this.asked.push(`${name} ${JSON.stringify(p)}`)
-        session.send(this.isDeed(name, p) ? { c, o, s: 1, d: '' } : answer())
+        session.send(isDeed(this.game, name, p) ? { c, o, s: 1, d: '' } : answer())
       })
     }
     await this.open()
@@ -63,16 +61,6 @@ export class Chooser {
       await this.tap(control)
     }
     faults.onRequest = null
-  }
-
-  private isDeed(name: RequestName, params: unknown): boolean {
-    const { onServer, player, server } = this.game
-    const state = () => JSON.stringify(server.stateOf(player))
-    if (!deeds.has(name)) {
-      const before = state()
-      onServer.attempt(player, name, params, () => deeds.set(name, state() !== before))
-    }
-    return deeds.get(name) ?? false
   }
 
   private get panel(): Node | null {

@@ -1,0 +1,3 @@
+import { waysOutTest } from './waysOutTest'
+
+waysOutTest(2)
