@@ -129,7 +129,8 @@ export const isInTurn = (id: number): boolean => IN_TURN.has(id)
 
 /**
  * Each of these takes something from the player, or sends his soldiers off: asked for twice, it costs him twice. All others
- * take nothing, so nobody has to wait for their answers before he buys.
+ * take nothing, but for the worker, who builds, repairs and clears each thing once, long after the tap. So nobody has to
+ * wait for their answers before he buys.
  */
 const ORDERS = new Set<number>([
   ...IN_TURN,
@@ -138,20 +139,14 @@ const ORDERS = new Set<number>([
   RequestId.ACTIVITY_VALENTINE_GIVE,
   RequestId.ALLIANCE_Assembly_Create,
   RequestId.ALLIANCE_Assembly_Join,
-  RequestId.ALLIANCE_BOSS_SET,
   RequestId.ALLIANCE_BUYSHOP,
   RequestId.ALLIANCE_CHANGE_INFO,
   RequestId.ALLIANCE_CREATE,
-  RequestId.ALLIANCE_CREATE_TERRITORY,
   RequestId.ALLIANCE_Defend,
   RequestId.ALLIANCE_HELP_MEMBER,
   RequestId.ALLIANCE_MOVE_ACCEPT,
   RequestId.ALLIANCE_PVP,
-  RequestId.ALLIANCE_UPLEVEL_SCIENCE,
-  RequestId.ARMY_HEAL,
-  RequestId.ARMY_HEAL_LIST,
-  RequestId.ARMY_HELP,
-  RequestId.ARMY_HELP_ALL,
+  RequestId.ALLIANCE_UPLEVEL_DONE,
   RequestId.ARMY_PUT,
   RequestId.ARMY_SPEED_ALL,
   RequestId.Build_Box_MERGE,
@@ -160,14 +155,13 @@ const ORDERS = new Set<number>([
   RequestId.Build_ByBox,
   RequestId.BUILD_IN_MINE,
   RequestId.BUILD_ORDER,
-  RequestId.BUILD_REPAIR,
   RequestId.COMPOSE_ARMY_EQUIP,
   RequestId.CONVERT_HERO_SKILL_BOX,
   RequestId.CRYSTAL_SendPayToServer,
   RequestId.DECOMPOSE_HERO_SKILL,
-  RequestId.DEV_SendPayToServer,
   RequestId.FAST_FINISH_DAILY_QUEST,
   RequestId.GET_CONVERT_REWARD,
+  RequestId.GET_SHAREBOX_ACTIVITY_REWARD,
   RequestId.GoldBuyItem,
   RequestId.GoldGetWelcomeReward,
   RequestId.HelpAllianceExchangeHandler,
@@ -189,6 +183,7 @@ const ORDERS = new Set<number>([
   RequestId.ORDER_QUEUE_ALL_DONE,
   RequestId.ORDER_QUEUE_SPEED_UP,
   RequestId.PatchSynthesisSkin,
+  RequestId.PUZZLE_ACTIVITY_REWARD,
   RequestId.RANDOM_HERO_TALENT,
   RequestId.RequestAllianceExchangeHandler,
   RequestId.Science_LevelUp,
@@ -197,13 +192,13 @@ const ORDERS = new Set<number>([
   RequestId.STARTA_PVE_OBSTACLE,
   RequestId.STUDY_HERO_SKILL,
   RequestId.THRONE_BUY_BUFF,
+  RequestId.THRONE_CHANGE_SERVER_NAME,
   RequestId.UNDERSTAND_HERO_TALENT,
   RequestId.UNLOCK_ARMY_EQUIP_POS,
   RequestId.UNLOCK_HERO_TALENT_SLOT,
   RequestId.USE_PROP_SPEED_ARMY,
   RequestId.WORLDMAP_SCOUT,
   RequestId.WORLDMAP_SUPER_SCOUT,
-  RequestId.WORLD_SEARCH_RALLYBOSS,
 ])
 
 export const isOrder = (id: number): boolean => ORDERS.has(id)
