@@ -2,8 +2,9 @@ import { LOCAL } from '@/core/local'
 import type { AllianceShopItemData } from '@/data/alliance'
 import type { Label, Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
-import { tip, UI } from '@/ui'
+import { tip } from '@/ui'
 import type { PropItem } from '@/ui/items'
+import { chooseCount } from '@/ui/items/chooseCount'
 
 /** One good of the honour shop. Its button opens the quantity dialog, which buys. */
 export class AllianceShopItem extends ComponentBase {
@@ -35,8 +36,7 @@ export class AllianceShopItem extends ComponentBase {
     if (!good.isBuyCommodity()) return tip('100396')
     if (!good.isBuyOneCommodity()) return tip('100397')
     const most = good.getBuyMaxCount()
-    UI.OpenUI('ItemNumSelectPanel', {
-      isShopBuy: true,
+    chooseCount({
       shopConfig: good.getCfg(),
       shopItemNums: most,
       maxCounts: most,

@@ -10,6 +10,7 @@ import { EVENT } from '@/framework/events'
 import { provide, service, withService } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
+import { agreeInPanel } from '@/ui/confirm/agreeInPanel'
 
 const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
 const BOX_WAITS = GameDefine.DailyQuestBoxState.CAN_REWARD
@@ -117,7 +118,7 @@ export class QuestController {
     if (DATA.UserData.Resource.Gold < this.getRefreshCost())
       withService('freeGold', offer => offer.ShowView())
     else if (quest.Data?.reward_multiple !== BEST_MULTIPLE) this.doRefreshDailyQuest(questId)
-    else UI.OpenUI('DailyQuestRefreshConfirmComponent', { questId })
+    else agreeInPanel(pay => UI.OpenUI('DailyQuestRefreshConfirmComponent', { questId, pay }))
   }
 
   doRefreshDailyQuest(questId: number): void {

@@ -19,8 +19,8 @@ import {
 } from '@/engine'
 import { hearing } from '@/framework/events'
 import { findService, service, withService } from '@/framework/service'
-import { NET } from '@/net'
 import { BaseUI, tip, UI } from '@/ui'
+import type { Pay } from '@/ui/confirm/agreeInPanel'
 import type { CountPicker, KeyButton } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { offerCoins } from '@/ui/shortages/offerCoins'
@@ -40,6 +40,7 @@ export interface QuantityChoice {
   maxCounts: number
   defaultCounts: number
   isVip?: 1
+  pay: Pay
 }
 
 /** Keyed by the type of the good. All others cost gold. */
@@ -99,7 +100,10 @@ export class ItemNumSelectComponent extends BaseUI {
   }
 
   buyBtnClick(): void {
-    if (NET.isBehind()) return
+    this.choice?.pay(() => this.buy())
+  }
+
+  private buy() {
     const good = this.choice?.shopConfig
     const [shop, count] = [service('shop'), this.picker.value]
     const fly = this.type === GoodType.Experience ? this.experienceFlight() : undefined

@@ -7,6 +7,7 @@ import { DATA } from '@/data'
 import { service } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
 import { tip, UI } from '@/ui'
+import { chooseCount } from '@/ui/items/chooseCount'
 import { announcePurchase } from './announcePurchase'
 
 type ShopRow = RowOf<'shop'>
@@ -83,8 +84,7 @@ export class ShopController {
     const shopConfig = this.getGoldShopConfigByItemId(itemId)
     if (!shopConfig) return
     const maxCounts = this.leftOf(shopConfig) ?? Math.max(MOST_AT_ONCE, unlimitBuy ? counts : 0)
-    UI.OpenUI('ItemNumSelectPanel', {
-      isShopBuy: true,
+    chooseCount({
       shopConfig,
       shopItemNums: 1,
       minCounts: 1,

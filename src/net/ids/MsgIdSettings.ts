@@ -128,9 +128,9 @@ const IN_TURN = new Set<number>([
 export const isInTurn = (id: number): boolean => IN_TURN.has(id)
 
 /**
- * Each of these takes something from the player, or sends his soldiers off: asked for twice, it costs him twice. All others
- * take nothing, but for the worker, who builds, repairs and clears each thing once, long after the tap. So nobody has to
- * wait for their answers before he buys.
+ * Each of these takes something from the player, or sends his soldiers off: asked for twice, it costs him twice. Nobody has
+ * to wait for the answers to all others before he buys. They take nothing, but for the worker, who builds, repairs and
+ * clears each thing once, long after the tap. Nor is a unit lost that lands from the bag; the game also sends that itself.
  */
 const ORDERS = new Set<number>([
   ...IN_TURN,
@@ -147,7 +147,6 @@ const ORDERS = new Set<number>([
   RequestId.ALLIANCE_MOVE_ACCEPT,
   RequestId.ALLIANCE_PVP,
   RequestId.ALLIANCE_UPLEVEL_DONE,
-  RequestId.ARMY_PUT,
   RequestId.ARMY_SPEED_ALL,
   RequestId.Build_Box_MERGE,
   RequestId.Build_Box_Resolve,

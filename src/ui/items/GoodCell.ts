@@ -4,7 +4,8 @@ import { MOST_AT_ONCE } from '@/core/tools/rules/goods'
 import { FWSComponent } from '@/display/component'
 import type { Label, Node } from '@/engine'
 import { service } from '@/framework/service'
-import { tip, UI } from '@/ui'
+import { tip } from '@/ui'
+import { chooseCount } from './chooseCount'
 import type { PropItem } from './PropItem'
 
 /** One good of a shop, by its row. A tap opens the quantity dialog. */
@@ -28,7 +29,7 @@ export abstract class GoodCell<Row extends RowOf<'shop'> | RowOf<'vip_shop'>> ex
 
   protected chooseCount(choice: { shopItemNums: number; isVip?: 1 }): void {
     const counts = { minCounts: 1, maxCounts: this.left, defaultCounts: 1 }
-    UI.OpenUI('ItemNumSelectPanel', { isShopBuy: true, shopConfig: this.row, ...choice, ...counts })
+    chooseCount({ shopConfig: this.row, ...choice, ...counts })
   }
 
   onFMessage_MVC_SHOP_BUY_LIMIT_UPDATE(): boolean {

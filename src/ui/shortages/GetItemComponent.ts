@@ -5,6 +5,7 @@ import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { instantiate, type Label, type Node, type Prefab, type RichText } from '@/engine'
+import { hearing } from '@/framework/events'
 import { findService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
 import { BaseUI } from '../base'
@@ -27,6 +28,8 @@ export interface ItemWish {
 
 /** Names ways to an item that the player lacks. */
 export class GetItemComponent extends BaseUI {
+  /** What he has bought before is no longer missing. */
+  static override readonly hears = hearing<GetItemComponent>({ Item_Update: 'renew' })
   static readonly searchMonster = searchMonster
 
   nameLabel!: Label

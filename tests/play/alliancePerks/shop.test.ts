@@ -22,16 +22,15 @@ test('honour buys goods up to their limit, once on a lost line, and seeing the s
   expect(game.screenTexts()).toContain('Left: 2')
 
   game.server.faults.loseAnswer('ALLIANCE_BUYSHOP')
-  await game.press('Treasure box', 'plus', 'plus', 'buy', 'Treasure box', 'buy')
+  await game.press('Treasure box', 'plus', 'plus', 'buy', 'Treasure box')
+  expect(game.isOpen('ItemNumSelectPanel')).toBe(false)
   await game.wait(20)
   expect([held(game, ITEM.treasureBox) - boxes, Resource.Honor, game.text('honour/amount')]).toEqual([
     2,
     180,
     '180',
   ])
-  // The second order was held back, and its dialog stays open.
-  for (const panel of ['CommonRewardPanel', 'ItemNumSelectPanel'] as const)
-    game.client.service('ui').CloseUI(panel)
+  game.client.service('ui').CloseUI('CommonRewardPanel')
   await game.wait(0.5)
   await game.press('Treasure box')
   expect(game.screenTexts()).toEqual(expect.arrayContaining(['Sold out', 'Sold out for today']))

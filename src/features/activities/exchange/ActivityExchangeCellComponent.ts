@@ -4,10 +4,10 @@ import { type Button, Color, instantiate, Label, type Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import type { FMessage } from '@/framework/messages'
 import { service } from '@/framework/service'
-import { tip, UI } from '@/ui'
+import { tip } from '@/ui'
 import { PropItem } from '@/ui/items'
 import { RewardController } from '@/ui/rewards/RewardController'
-import { costsIn, timesAffordable } from './trades'
+import { chooseTimes, costsIn, timesAffordable } from './trades'
 
 const ENOUGH = new Color(137, 235, 106)
 const SHORT = new Color(250, 88, 43)
@@ -72,7 +72,7 @@ export class ActivityExchangeCellComponent extends ComponentBase {
     if (this.remaining <= 0) return tip('convert_005')
     if (this.maximum <= 0) return
     const { activityId: aid, targetId: tid, maximum: max, rewardItemId: itemId } = this
-    UI.OpenUI('ActivityExchangeSelectPanel', { aid, tid, max, itemId })
+    chooseTimes({ aid, tid, max, itemId })
   }
 }
 

@@ -3,15 +3,17 @@ import { TABLE } from '@/core/table'
 import type { Label } from '@/engine'
 import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
+import type { Pay } from '@/ui/confirm/agreeInPanel'
 import type { CountPicker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 
-interface Trade {
-  aid?: number
-  tid?: number
-  max?: number
+export interface Trade {
+  aid: number
+  tid: number
+  max: number
   /** The item that the picker shows. */
-  itemId?: number
+  itemId: number
+  pay: Pay
 }
 
 /** Asks how often to make an exchange, and sends it. */
@@ -20,21 +22,23 @@ export class ExchangeNumSelectComponent extends BaseUI {
   nameLabel!: Label
   picker!: CountPicker
 
-  private trade: Trade = {}
+  private trade!: Trade
 
-  override onShow(para: [trade?: Trade]): void {
+  override onShow(para: [trade: Trade]): void {
     super.onShow(para)
-    this.trade = para[0] ?? {}
-    const { max = 1, itemId = -1 } = this.trade
+    this.trade = para[0]
+    const { max, itemId } = this.trade
     this.item.UpdateItem(itemId)
     this.nameLabel.text = LOCAL.getText(TABLE.getTableDataById('item', itemId)?.name ?? '')
     this.picker.offer({ value: 1, min: 0, max })
   }
 
   exchangeBtnClick(): void {
-    const { aid = -1, tid = -1 } = this.trade
+    const { aid, tid, pay } = this.trade
     if (this.picker.value === 0) return
-    service('activity').requestExchangeActivity(aid, tid, this.picker.value)
-    this.close()
+    pay(() => {
+      service('activity').requestExchangeActivity(aid, tid, this.picker.value)
+      this.close()
+    })
   }
 }

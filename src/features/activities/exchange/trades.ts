@@ -1,4 +1,7 @@
 import { DATA } from '@/data'
+import { UI } from '@/ui'
+import { agreeInPanel } from '@/ui/confirm/agreeInPanel'
+import type { Trade } from './ExchangeNumSelectComponent'
 
 export interface Cost {
   itemId: number
@@ -15,3 +18,8 @@ export const costsIn = (needItem: string): Cost[] =>
 /** How often the player's items pay the cost. */
 export const timesAffordable = ({ itemId, price }: Cost): number =>
   Math.floor(DATA.UserData.getItemAmount(itemId) / price)
+
+/** Lets the player choose how often to make an exchange. */
+export function chooseTimes(trade: Omit<Trade, 'pay'>): void {
+  agreeInPanel(pay => UI.OpenUI('ActivityExchangeSelectPanel', { ...trade, pay }))
+}

@@ -4,9 +4,9 @@ import type { Button, Label, Node, Sprite } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { tip, UI } from '@/ui'
+import { tip } from '@/ui'
 import { Asker } from '@/ui/controls'
-import { costsIn, timesAffordable } from '../exchange/trades'
+import { chooseTimes, costsIn, timesAffordable } from '../exchange/trades'
 import { extraOf } from '../model/records'
 
 /** Stands for the returning reward among the ids of the exchange rows. */
@@ -47,13 +47,7 @@ export class ActivityRecallExchangeItem extends ComponentBase {
         settled => service('activity').requestExchangeActivity(aid, tid, 1, undefined, settled),
         [aid, tid],
       )
-    else
-      UI.OpenUI('ActivityExchangeSelectPanel', {
-        aid,
-        tid,
-        max: Math.min(affordable, left),
-        itemId: cost.itemId,
-      })
+    else chooseTimes({ aid, tid, max: Math.min(affordable, left), itemId: cost.itemId })
   }
 
   OnReceiveClick(): void {

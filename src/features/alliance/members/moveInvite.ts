@@ -4,7 +4,8 @@ import { setting } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
 import { NET, RequestId } from '@/net'
-import { tip, UI } from '@/ui'
+import { tip } from '@/ui'
+import { chooseItem } from '@/ui/items/chooseItem'
 
 /** The `type` of `ALLIANCE_MOVE_ACCEPT`. */
 const PAID_WITH = { freeItem: 1, item: 2, gold: 3 }
@@ -13,9 +14,8 @@ const PAID_WITH = { freeItem: 1, item: 2, gold: 3 }
 export function AcceptAllianceMoveInvite(): void {
   const item = GameTools.getAllianceMoveInviteItem()
   const isFree = item === setting(SETTING.allianceMoveItem)
-  const use = () => SendAcceptAllianceMoveInvite(isFree ? PAID_WITH.freeItem : PAID_WITH.item)
-  const buy = () => SendAcceptAllianceMoveInvite(PAID_WITH.gold)
-  UI.OpenUI('UseItemCommonPanel', [item], use, GameTools, buy, GameTools)
+  const withItem = isFree ? PAID_WITH.freeItem : PAID_WITH.item
+  chooseItem([item], ({ amount }) => SendAcceptAllianceMoveInvite(amount > 0 ? withItem : PAID_WITH.gold))
 }
 
 function SendAcceptAllianceMoveInvite(type: number) {

@@ -10,6 +10,7 @@ import { EVENT, hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { BaseUI, CONFIRM, tip, UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
+import { chooseCount } from '@/ui/items/chooseCount'
 import { shakesADay } from '../shakesADay'
 import { coinPack } from './coinPack'
 import { goMining } from './goMining'
@@ -157,8 +158,7 @@ export class GetCoinPanel extends BaseUI {
 
   onShopClick(): void {
     if (this._maxBuyCounts <= 0) return tip('100462')
-    UI.OpenUI('ItemNumSelectPanel', {
-      isShopBuy: true,
+    chooseCount({
       shopConfig: this._shopConfig,
       shopItemNums: this._shopItemNums,
       maxCounts: this._maxBuyCounts,

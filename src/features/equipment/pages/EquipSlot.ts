@@ -5,7 +5,7 @@ import type { Node } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { CONFIRM, tip, UI } from '@/ui'
+import { agreeOnPrice, CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { ArmyEquipItem } from '../ArmyEquipItem'
 import { refreshPages, storeSlot } from '../changes'
@@ -68,7 +68,12 @@ export class EquipSlot extends ComponentBase {
     const fromLevel = text('100451').replace(/^\P{L}+/u, '')
     if (DATA.UserData.Level < cost.level) UI.ShowTips(fromLevel + cost.level)
     else if (DATA.UserData.Resource.Coin < cost.coins) UI.ShowTips(text('100452') + coins)
-    else CONFIRM.ShowView(text('100453') + coins, text('100127'), this, () => this.onSureUnlock())
+    else
+      agreeOnPrice(
+        () => cost.coins,
+        (_, agree) => CONFIRM.ShowView(text('100453') + coins, text('100127'), this, agree),
+        () => this.onSureUnlock(),
+      )
   }
 
   private onSureUnlock() {

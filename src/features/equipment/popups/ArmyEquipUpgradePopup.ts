@@ -9,7 +9,7 @@ import type { Label, Node, ProgressBar } from '@/engine'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { type Reply, RequestId } from '@/net'
-import { BaseUI, tip } from '@/ui'
+import { agreeOnPrice, BaseUI, tip } from '@/ui'
 import { askUnlessSilenced } from '@/ui/confirm/askUnlessSilenced'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
@@ -155,14 +155,16 @@ export class ArmyEquipUpgradePopup extends BaseUI {
     if (!next) return
     if (gold > DATA.UserData.Resource.Gold) return tip('102054')
     if (!isRunning && !this.isAffordable) return tip('100439')
-    const agree = () => {
+    const finish = () => {
       // The upgrade may have ended while the player was being asked.
       if (this.asker.holdsBackAll() || this.nextId !== next.id) return
       if (isRunning) this.onSureImmCompleteQueue()
       else this.onSureImmComplete()
     }
     const question = LOCAL.getText('100441', gold, next.level, LOCAL.getText(next.name))
-    askUnlessSilenced('SHOW_IMM_UP_TIP', question, this, agree, { title: '100127' })
+    const ask = (_: number, agree: () => void) =>
+      askUnlessSilenced('SHOW_IMM_UP_TIP', question, this, agree, { title: '100127' })
+    agreeOnPrice(() => gold, ask, finish)
   }
 
   private onSureImmComplete() {

@@ -7,7 +7,7 @@ import { DialogContentComponent } from '@/display/component'
 import type { Button, Label, TouchEvent } from '@/engine'
 import { hearing } from '@/framework/events'
 import { RequestId } from '@/net'
-import { CONFIRM, tip, UI } from '@/ui'
+import { agreeOnPrice, CONFIRM, tip, UI } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { Bust } from '../widgets/Bust'
 import type { ShardPurse } from '../widgets/ShardPurse'
@@ -82,13 +82,15 @@ export class HeroLearnTalent extends DialogContentComponent {
     if (index !== this.hero.Talents.length || !(DATA.UserData.Resource.Gold > price)) return
     const params = { heroId: this.hero.Id, index }
     const unlock = () => this.asker.send(RequestId.UNLOCK_HERO_TALENT_SLOT, params).draw(() => this.refresh())
-    CONFIRM.ask({
-      content: LOCAL.getText('skill_lable_018', price),
-      title: LOCAL.getText('101012'),
-      delegate: this,
-      sureCallBack: () => this.isLive() && unlock(),
-      cancelCallBack: () => {},
-    })
+    const ask = (_: number, agree: () => void) =>
+      CONFIRM.ask({
+        content: LOCAL.getText('skill_lable_018', price),
+        title: LOCAL.getText('101012'),
+        delegate: this,
+        sureCallBack: () => this.isLive() && agree(),
+        cancelCallBack: () => {},
+      })
+    agreeOnPrice(() => price, ask, unlock)
   }
 
   // ── comprehending and rolling ──

@@ -4,6 +4,7 @@ import { DATA } from '@/data'
 import { MONTHLYCARD_GIFT_ID_2 } from '@/features/offers'
 import { service } from '@/framework/service'
 import { tip, UI } from '@/ui'
+import { chooseCount } from '@/ui/items/chooseCount'
 
 const OFFER_CLOSED = 'skin_get_toast_001'
 const NO_ACTIVITY = 'skin_get_toast_002'
@@ -28,8 +29,7 @@ export const ChangeSkinController = {
   openGoldBuy(shopId?: number): void {
     const shopConfig = shopId ? service('shop').getShopConfigByShopId(shopId) : undefined
     if (shopConfig)
-      UI.OpenUI('ItemNumSelectPanel', {
-        isShopBuy: true,
+      chooseCount({
         shopConfig,
         shopItemNums: 1,
         maxCounts: 1,

@@ -1,6 +1,12 @@
 import type { Label, Node } from '@/engine'
 import { BaseUI } from '@/ui/base'
+import type { Pay } from '@/ui/confirm/agreeInPanel'
 import { QuestController } from '../QuestController'
+
+interface Offer {
+  questId: number
+  pay: Pay
+}
 
 /** Asks before a quest with a five-fold reward is swapped, and offers to finish it for gold instead. */
 export class DailyQuestRefreshConfirmComponent extends BaseUI {
@@ -9,11 +15,11 @@ export class DailyQuestRefreshConfirmComponent extends BaseUI {
   freeSwap!: Node
   paidSwap!: Node
 
-  private questId = 0
+  private offer!: Offer
 
-  override onShow(para: [options?: { questId: number }]): void {
+  override onShow(para: [offer: Offer]): void {
     super.onShow(para)
-    this.questId = para[0]?.questId ?? 0
+    this.offer = para[0]
     const quests = QuestController.Instance
     const swapCost = quests.getRefreshCost()
     this.costLabel.text = String(quests.getFinishedCost())
@@ -23,12 +29,18 @@ export class DailyQuestRefreshConfirmComponent extends BaseUI {
   }
 
   finishedBtnClick(): void {
-    QuestController.Instance.doFastFinishDailyQuest(this.questId)
-    this.close()
+    this.pay(id => QuestController.Instance.doFastFinishDailyQuest(id))
   }
 
   refreshBtnClick(): void {
-    QuestController.Instance.doRefreshDailyQuest(this.questId)
-    this.close()
+    this.pay(id => QuestController.Instance.doRefreshDailyQuest(id))
+  }
+
+  private pay(change: (questId: number) => void) {
+    const { pay, questId } = this.offer
+    pay(() => {
+      change(questId)
+      this.close()
+    })
   }
 }

@@ -6,7 +6,7 @@ import { ComponentBase } from '@/framework/component'
 import { hearing } from '@/framework/events'
 import { service } from '@/framework/service'
 import { RequestId } from '@/net'
-import { tip } from '@/ui'
+import { agreeOnPrice, CONFIRM, tip } from '@/ui'
 import { Asker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { WorldMarchController as rules } from '../WorldMarchController'
@@ -55,13 +55,19 @@ export class WorldMarchSpeedUpItem extends ComponentBase {
   onBuyClick(): void {
     const price = service('shop').getGoldShopConfigByItemId(this.itemId)?.price_shop ?? 0
     if (DATA.UserData.Resource.Gold < price) return tip('100400')
-    service('confirm').ask({
-      content: LOCAL.getText('100591', price, this.itemName.text),
-      title: LOCAL.getText('102075'),
-      delegate: this,
-      sureCallBack: this.marchUp,
-      btnSureString: LOCAL.getText('100600'),
-    })
+    const ask = (_: number, agree: () => void) =>
+      CONFIRM.ask({
+        content: LOCAL.getText('100591', price, this.itemName.text),
+        title: LOCAL.getText('102075'),
+        delegate: this,
+        sureCallBack: agree,
+        btnSureString: LOCAL.getText('100600'),
+      })
+    agreeOnPrice(
+      () => price,
+      ask,
+      () => this.marchUp(),
+    )
   }
 
   private marchUp() {

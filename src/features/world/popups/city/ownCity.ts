@@ -8,6 +8,7 @@ import { DATA } from '@/data'
 import type { Decision } from '@/features/bag/use/UseItemCommonPanel'
 import { NET, RequestId } from '@/net'
 import { CONFIRM, tip, UI } from '@/ui'
+import { chooseItem } from '@/ui/items/chooseItem'
 import { check, checkLevel, checkSwitch } from '@/ui/worldMap/checks'
 import { MARCHES } from '../../marches/Marches'
 
@@ -34,7 +35,7 @@ function chooseShield(raised: () => void) {
       if (reply.data) raised()
     })
   const items = TABLE.getTableIdByKeyValue('item', 'type', GameDefine.ItemType.HuDun) ?? []
-  UI.OpenUI('UseItemCommonPanel', items, raise, null, raise)
+  chooseItem(items, raise)
 }
 
 export const checkCastleSkins = (): boolean =>
