@@ -61,13 +61,14 @@ export class PendingRequests {
   }
 
   /**
-   * Makes place for a newer fetch of the same: whoever waits for one from an earlier line gets the newer answer. Otherwise
-   * a line that breaks after each login would fill the queue with what all these logins fetch. What this line asked first
-   * stays, since its answer comes sooner.
+   * Makes place for a newer fetch of the same: whoever waits for an older one gets the newer answer. Otherwise a line that
+   * breaks after each login would fill the queue with what all these logins fetch. The first that this line has asked
+   * stays, since its answer is the next to come: impatient taps don't put it off.
    */
   takeOver(fetch: string, line: number): OnReply[] {
-    const isOld = (one: PendingRequest) => one.line !== line || one.isRepeated
-    return this.remove(one => one.fetch === fetch && isOld(one)).flatMap(({ cbs }) => cbs)
+    const same = this._msgDict.filter(one => one.fetch === fetch)
+    const next = same.find(one => one.line === line && !one.isRepeated)
+    return this.remove(one => one !== next && same.includes(one)).flatMap(({ cbs }) => cbs)
   }
 
   add(request: PendingRequest): void {
@@ -87,7 +88,7 @@ export class PendingRequests {
     for (const { id, cbs } of this.remove(matches)) this.fail(id, cbs)
   }
 
-  private remove(matches: (request: PendingRequest) => unknown) {
+  private remove(matches: (request: PendingRequest) => boolean) {
     const gone = this._msgDict.filter(matches)
     this._msgDict = this._msgDict.filter(request => !gone.includes(request))
     for (const { gid } of gone) EVENT.emit('RequestEnded', gid)
