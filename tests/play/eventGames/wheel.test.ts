@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { ITEM } from '#/content/tables/goods/ids'
 import { type Game, play } from '#/tests/play'
-import { openActivity } from '../activities/hub'
+import { openActivity, tapTab } from '../activities/hub'
 import { held, hold, openAt } from '../bag/holding'
 import { find, until } from './looking'
 
-const WHEEL = 41
+const [WHEEL, CARDS] = [41, 53]
 
 const ringOf = (game: Game) => find(game, 'PrizeRing')
 /** The slot that the hand in the middle points at. */
@@ -60,6 +60,21 @@ test('a spin always ends: after a refusal, a lost answer, and a prize without a 
   ringOf(game).finish([12], 0, () => (hasEnded = true))
   await game.wait(1.5)
   expect(hasEnded).toBe(true)
+})
+
+test.each([
+  ['before the answer', 3],
+  ['while the light runs', 0],
+])('who leaves the wheel %s reads what he has won', async (_, seconds) => {
+  const game = await play({ player: 'finished' })
+  game.onServer.earn(game.player, { gold: 500 })
+  await openActivity(game, WHEEL)
+  game.server.faults.delay('CASINO_GET_REWARD', seconds)
+  await game.press('tendiamondbtn')
+  tapTab(game, CARDS)
+  await game.wait(seconds + 0.5)
+  expect(find(game, 'HeroRecruitResultPopup').node.getComponentsInChildren('PropItem')).toHaveLength(10)
+  expect(game.errors).toEqual([])
 })
 
 test('the turntable uses its capsule only at the stop, and slows down onto the prize', async () => {

@@ -66,8 +66,8 @@ interface MvcPayloads {
   /** The activity, its target, and the target's new state. */
   MVC_ACTIVITY_STATE_UPDATE: TargetChange
   MVC_ACTIVITY_VALENTINE_MINI_RANK: ActivityPlace[]
-  /** The winning slot of each spin, and the rewards. */
-  MVC_CASINO_TURN_RESULT: { indexArr: number[]; rewardArr: Reward[] }
+  /** The winning slot of each spin, and the rewards. The open wheel sets `isSeen`, and shows them when it stops. */
+  MVC_CASINO_TURN_RESULT: { indexArr: number[]; rewardArr: Reward[]; isSeen: boolean }
   /** The quest's place in the daily list. */
   MVC_UPDATE_DAILY_QUEST: number
   MVC_UPDATE_DAILY_QUEST_ANIM: number

@@ -7,7 +7,7 @@ import { DATA } from '@/data'
 import { type RewardBaseItem, RewardConverter } from '@/data/rewards'
 import { withService } from '@/framework/service'
 import { NET, RequestId } from '@/net'
-import { tip } from '@/ui'
+import { tip, UI } from '@/ui'
 import { objectsOf, readFields } from './records'
 
 const { Names, send } = MvcMsgs
@@ -70,6 +70,10 @@ export class LuckyWheel {
     return !isCapped && !isShort
   }
 
+  showPrizes(rewards: Reward[]): void {
+    UI.OpenUI('HeroRecruitResultPopup', { rewards, type: 2 })
+  }
+
   private doCasinoTurn(type: number) {
     NET.send(RequestId.CASINO_GET_REWARD, { type }, ({ data }) => {
       if (!data) return void send(Names.MVC_CASINO_TURN_FAIL)
@@ -88,6 +92,7 @@ export class LuckyWheel {
         slots.filter(([, slot]) => slot.rewardType === won.rewardType && slot.configId === won.configId),
       )
       .map(([index]) => index)
-    send(Names.MVC_CASINO_TURN_RESULT, { indexArr, rewardArr })
+    const { data } = send(Names.MVC_CASINO_TURN_RESULT, { indexArr, rewardArr, isSeen: false })
+    if (!data.isSeen) this.showPrizes(rewardArr)
   }
 }

@@ -6,7 +6,7 @@ import { DATA } from '@/data'
 import type { Label, Node } from '@/engine'
 import { ActivityView } from '@/features/activities'
 import { service } from '@/framework/service'
-import { CONFIRM, UI } from '@/ui'
+import { CONFIRM } from '@/ui'
 import type { PrizeRing } from './PrizeRing'
 
 const TICKET = KnownItem.wheelTicket
@@ -84,10 +84,11 @@ export class ActivityCasinoComponent extends ActivityView {
   }
 
   onFMessage_MVC_CASINO_TURN_RESULT({ data }: MvcMsgs.Message<'MVC_CASINO_TURN_RESULT'>): boolean {
+    data.isSeen = true
     this.setInfo()
     this.ring.finish(data.indexArr, data.indexArr.length === 1 ? 1 : 0.5, () => {
       this.btnNode.active = true
-      UI.OpenUI('HeroRecruitResultPopup', { rewards: data.rewardArr, type: 2 })
+      this.wheel.showPrizes(data.rewardArr)
     })
     return true
   }

@@ -13,6 +13,7 @@ import {
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { Random } from '@/framework/tool'
+import { UI } from '@/ui'
 import type { PropItem } from '@/ui/items'
 import { drawRewardPart, type RewardPart } from '@/ui/rewards/rewardParts'
 
@@ -43,6 +44,8 @@ export class PrizeRing extends ComponentBase {
   private sinceStep = 0
   private stepsLeft = Number.POSITIVE_INFINITY
   private arrive = () => {}
+  /** Tells what was won. */
+  private tell: (() => void) | null = null
 
   /** Whether the ring spins: from `begin` until the `done` of `finish`, or until `reset`. */
   get isBusy(): boolean {
@@ -76,8 +79,10 @@ export class PrizeRing extends ComponentBase {
     const queue = won.filter(slot => slot < SLOTS)
     const end = () => {
       this.state = 'resting'
+      this.tell = null
       done()
     }
+    this.tell = done
     const head = (extraSteps: number) => {
       const slot = queue.shift()
       this.stepsLeft =
@@ -96,6 +101,7 @@ export class PrizeRing extends ComponentBase {
   reset(): void {
     this.cpnUnscheduleAllCallbacks()
     this.state = 'resting'
+    this.tell = null
     this.sinceStep = 0
     this.stepsLeft = Number.POSITIVE_INFINITY
     for (const light of this.lights) {
@@ -104,8 +110,11 @@ export class PrizeRing extends ComponentBase {
     }
   }
 
+  /** Who leaves while the light still runs is told at once what he has won. */
   override cpnDisable(): void {
+    const { tell } = this
     this.reset()
+    if (tell) UI.openWhen(() => true, tell)
   }
 
   override cpnUpdate(dt: number): void {
