@@ -201,7 +201,7 @@ test('a monster that has grown while its attacker chose his units is attacked on
   expect([service('worldMarches').myMarch.size, game.errors]).toEqual([1, []])
 })
 
-test('players without an alliance scout each other; a refused scout opens no older report', async () => {
+test('players without an alliance scout each other; a scout that is refused or late opens no older report', async () => {
   const game = await play()
   const user = game.client.DATA.UserData
   expect(user.Alliance.isInAlliance()).toBe(false)
@@ -222,7 +222,8 @@ test('players without an alliance scout each other; a refused scout opens no old
   expect(game.screenTexts()).toContain('Scouting failed')
   // No answer comes, so he sends scouts again, who would cost energy once more.
   game.server.faults.slow('WORLDMAP_SCOUT', 30)
-  await scout()
+  expect(await scout()).toBe(false)
+  expect(game.screenTexts()).toContain('The report will come by mail')
   await expect(scout()).rejects.toThrow()
   expect(game.screenTexts()).toContain('One moment, the last one is on its way …')
 })

@@ -1,3 +1,4 @@
+import type { Mail } from '#/protocol/mail'
 import { GameTools } from '@/core/tools'
 import { type Coord, sameCoord } from '@/core/world'
 import { DATA } from '@/data'
@@ -15,6 +16,8 @@ const FRESH = 120
 
 interface Scout {
   point: Coord
+  /** The newest report when it was sent. */
+  before: Mail['mailId'] | undefined
   /** Undefined until the server has answered. */
   hasSucceeded?: boolean
 }
@@ -45,7 +48,7 @@ export class WorldMapScoutView implements MapLayer {
   ) {
     // Each scout costs energy or gold.
     if (NET.isBehind()) return
-    const scout: Scout = { point }
+    const scout: Scout = { point, before: newestReport()?.mailId }
     UI.OpenUI('WorldMapScoutPanel')
     this.scene.cpnClearTimeout(this.timer)
     this.timer = this.scene.cpnSetTimeout(() => finish(scout), WAIT)
@@ -55,15 +58,17 @@ export class WorldMapScoutView implements MapLayer {
   }
 }
 
-function finish({ point, hasSucceeded }: Scout) {
+const newestReport = (): Mail | undefined => DATA.UserData.MailList(MailType.type_scout)[0]
+
+function finish({ point, before, hasSucceeded }: Scout) {
   UI.CloseUI('WorldMapScoutPanel')
   if (hasSucceeded !== undefined) tip(hasSucceeded ? '110141' : '110142')
   // After a refusal, a report about this tile can only be an older one.
   if (hasSucceeded === false) return
-  const [mail] = DATA.UserData.MailList(MailType.type_scout)
+  const mail = newestReport()
   const target: Coord | undefined = GameTools.JSON_PARSE(mail?.content)?.pointStr
-  if (!mail || !target || !sameCoord(target, point) || DATA.ServerTime - mail.sendTime >= FRESH)
-    return tip('scout_report_late')
+  const isNew = mail && mail.mailId !== before && DATA.ServerTime - mail.sendTime < FRESH
+  if (!isNew || !target || !sameCoord(target, point)) return tip('scout_report_late')
   // Closing the report leads back to the map, not to the list of mails.
   mail.isback = 0
   UI.OpenUI('NBattleReportMail', mail, [mail], [], [mail])
