@@ -47,12 +47,14 @@ test('barracks take one order after the other on a slow line, until the first an
   expect(heard.filter(name => name === 'BUILD_ORDER')).toHaveLength(3)
 })
 
-test('a letter’s reward that is long in coming is on its way', async () => {
+test('a letter’s reward that is long in coming is on its way; nobody is asked whether he wants to claim it', async () => {
   const game = await play()
   await game.press('mailBtn', 'Harbour festival')
   game.server.faults.delay('MAIL_GETREWARD', 3)
   await game.press('claim', 'claim')
   expect(game.screenTexts()).toContain(ON_ITS_WAY)
+  await game.press('delete')
+  expect(game.isOpen('ConfirmPanel')).toBe(false)
 })
 
 test('a second tap closes no offer before the answer has come', async () => {

@@ -78,7 +78,13 @@ export function claim(mails: readonly Mail[], flight?: Flight, done?: () => void
   })
 }
 
-export const CLAIM_INSTEAD = '101061'
+/** For a button that deletes. Gifts that are on their way already aren't asked about: then the player is told so. */
+export function offerToClaim(mails: readonly Mail[], panel: object, agreed: () => void): void {
+  if (mails.every(({ mailId }) => underWay.MAIL_GETREWARD.has(mailId))) requests.holdsBackAll()
+  else ask(CLAIM_INSTEAD, panel, agreed)
+}
+
+const CLAIM_INSTEAD = '101061'
 export const DELETE_ALL = '101062'
 
 export const ask = (textId: string, panel: object, agreed: () => void): void =>

@@ -3,7 +3,7 @@ import { DATA } from '@/data'
 import { sameId } from '@/data/store'
 import { actsOn, type Label, type Node } from '@/engine'
 import { BaseUI, findPanel, tip, UI } from '@/ui'
-import { ask, CLAIM_INSTEAD, claim, drop, type Flight, keep, markRead } from '../actions'
+import { claim, drop, type Flight, keep, markRead, offerToClaim } from '../actions'
 import {
   GetUIPanelInfoByData,
   hasUnclaimedReward,
@@ -79,7 +79,7 @@ export class MailDetailPanel extends BaseUI {
     if (!mail) return
     const mails = this.mailsShown(mail)
     const unclaimed = mails.filter(hasUnclaimedReward)
-    if (unclaimed.length > 0) ask(CLAIM_INSTEAD, this, () => this.claim(unclaimed))
+    if (unclaimed.length > 0) offerToClaim(unclaimed, this, () => this.claim(unclaimed))
     else drop(mails, () => this.leaveOut(mail))
   }
 

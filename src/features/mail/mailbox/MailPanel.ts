@@ -7,7 +7,7 @@ import type { Button, Node, Toggle } from '@/engine'
 import { EVENT, hearing } from '@/framework/events'
 import { BaseUI } from '@/ui'
 import type { EntryList } from '@/ui/lists'
-import { ask, CLAIM_INSTEAD, claim, DELETE_ALL, drop, markRead } from '../actions'
+import { ask, claim, DELETE_ALL, drop, markRead, offerToClaim } from '../actions'
 import { hasUnclaimedReward, isForThisPlatform, isUnread, kindOf, openMail, rowsOf } from '../kinds'
 import { MailItem } from './MailItem'
 
@@ -70,7 +70,8 @@ export class MailPanel extends BaseUI {
   DelAll(): void {
     // The question is about these mails, not about those that arrive while it is open.
     const { mails } = this
-    if (mails.some(isClaimable)) ask(CLAIM_INSTEAD, this, () => this.GetRewardPanel())
+    const claimable = mails.filter(isClaimable)
+    if (claimable.length > 0) offerToClaim(claimable, this, () => this.GetRewardPanel())
     else if (mails.length > 0) ask(DELETE_ALL, this, () => this.SurDel(mails))
   }
 
