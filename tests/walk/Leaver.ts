@@ -6,7 +6,7 @@ type Hear = (reply: Reply) => void
 type Send = (id: RequestId, params: object, hear?: Hear) => void
 
 const NAMES = new Map<number, string>(Object.entries(RequestId).map(([name, id]) => [id, name]))
-const GAIN = /"(t?box|rewards?)":[[{]"/
+const GAIN = /"(t?box|rewards?)":"?\[?\{/
 /** A panel that opens for another reason may be the next step, which nobody needs who has left. */
 const [REWARD, PANEL] = ['a reward', 'a panel']
 
@@ -22,7 +22,8 @@ export class Leaver {
   constructor(private readonly game: Game) {
     const { NET, service } = game.client
     const ui = service('ui')
-    this.listenTo(ui, 'ShowTips', text => `"${text}"`)
+    // Told twice, a number may have gone down meanwhile.
+    this.listenTo(ui, 'ShowTips', text => `"${text.replace(/\d+/g, '…')}"`)
     this.listenTo(ui, 'OpenUI', name => (name === 'CommonRewardPanel' ? REWARD : PANEL))
     this.listenTo(service('resFly'), 'FlyFromPos', () => REWARD)
     const send = NET.send.bind(NET) as Send

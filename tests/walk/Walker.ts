@@ -166,5 +166,6 @@ export const isLeftAlone = (node: Node): boolean => LEAVE_ALONE.test(pathOf(node
 const pathOf = (node: Node, depth = 7): string =>
   node.parent && depth > 1 ? `${pathOf(node.parent, depth - 1)}/${node.name}` : node.name
 
-/** Tabs keep their one digit; the long numbers are ids of rows. */
-export const keyOf = (node: Node): string => pathOf(node, 12).replace(/\d{2,}/g, '')
+/** Tabs keep their one digit, and those of the activities their ids; other long numbers are ids of rows. */
+export const keyOf = (node: Node): string =>
+  pathOf(node, 12).replace(/(?<!\b(strip\/view\/content|views)\/\d*)\d{2,}/g, '')

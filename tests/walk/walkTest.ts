@@ -3,6 +3,7 @@ import type { PlayerKind } from '#/server/core/Player'
 import { builtPanels } from '#/tests/builtPanels'
 import { Wiretap } from '#/tests/hostile/Wiretap'
 import { type Game, play } from '#/tests/play'
+import { openActivity, tabIds } from '../play/activities/hub'
 import { tapItem } from '../play/island'
 import { enterWorld, tapTile } from '../play/world/travelling'
 import { Leaver } from './Leaver'
@@ -47,6 +48,7 @@ async function walkAll(player: PlayerKind): Promise<{ faults: string[]; panels: 
 export async function visitAll(game: Game, walker: Walker): Promise<void> {
   await game.wait(2)
   await walker.walk()
+  await visitActivities(game, walker)
   await visitBuildings(game, walker)
   await visitTiles(game, walker)
 }
@@ -65,6 +67,18 @@ async function goHome(game: Game) {
   const way = ['btn_Home', 'BtnHome'].find(name => game.client.screen.find(name))
   if (way) game.tap(way)
   await game.wait(3)
+}
+
+/** Most tabs of the hub lie out of sight, beyond the end of their strip. */
+async function visitActivities(game: Game, walker: Walker) {
+  await goHome(game)
+  if (!game.sees('activityBtnNode')) return
+  await game.press('activityBtnNode')
+  for (const id of tabIds(game)) {
+    await goHome(game)
+    await openActivity(game, id)
+    await walker.walk()
+  }
 }
 
 /** One building of each family. */
