@@ -49,6 +49,19 @@ test('cards show what the server has dealt, and each paying line gets its popup'
   expect(game.errors).toEqual([])
 })
 
+test('who leaves after a flip reads what each line has paid', async () => {
+  const game = await play({ player: 'finished' })
+  game.onServer.cardsOf(game.player).faces = [5, 2, 3, 5, 1, 3, 5, 6, 3]
+  await openActivity(game, CARDS)
+  await hold(game, DARTS, 9)
+  game.server.faults.delay('ACTIVITY_REVERSECARD', 4)
+  await game.press('flipAll')
+  game.client.service('ui').CloseAllUI()
+  await game.wait(4)
+  for (const _ of ['Third prize', 'Second prize']) await game.press('prefabRewardPanel/ordinary')
+  expect([game.isOpen('CommonRewardPanel'), game.errors]).toEqual([false, []])
+})
+
 test('darts come from tasks and purchases; shuffles are free, then cost gold, then run out', async () => {
   const game = await play({ player: 'finished' })
   game.onServer.earn(game.player, { gold: 1000 })

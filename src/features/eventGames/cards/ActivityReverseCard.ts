@@ -1,3 +1,4 @@
+import type { Reward } from '#/protocol'
 import { EventId } from '@/core/const'
 import { CARD_POSITIONS } from '@/core/const/cards'
 import { LOCAL } from '@/core/local'
@@ -12,7 +13,7 @@ import { NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { confirmGold, hasGold } from '@/ui/confirm/spendGold'
 import { Asker } from '@/ui/controls'
-import { type CardBoard, getUnreversedCards } from './CardBoard'
+import { type CardBoard, getUnreversedCards, listIn } from './CardBoard'
 import type { CardHints } from './CardHints'
 import { AMMUNITION, showFaces } from './faces'
 import { nextReset, type ResetButtons } from './ResetButtons'
@@ -125,11 +126,16 @@ export class ActivityReverseCard extends ActivityView {
         }))
         DATA.UserData.updateReverseCard({ open_positions })
       })
-      .draw(({ data }) => {
-        if (!data?.cardId) return
-        this.board.flip(positions, data)
-        this.resets.updateRefreshBtn()
-      })
+      .draw(
+        ({ data }) => {
+          if (!data?.cardId) return
+          this.board.flip(positions, data)
+          this.resets.updateRefreshBtn()
+        },
+        ({ data }) => {
+          for (const serverReward of listIn<Reward>(data?.rewards)) showInTurn(serverReward)
+        },
+      )
   }
 
   // ── resets ──
@@ -165,4 +171,12 @@ export class ActivityReverseCard extends ActivityView {
   onTaskClick(): void {
     UI.OpenUI('ActivityReverseCardTaskPanel', this.activityId)
   }
+}
+
+/** Each line has paid its own. */
+function showInTurn(serverReward: Reward) {
+  const isOther = () => UI.isAsked('CommonRewardPanel')
+  const show = () => UI.OpenUI('CommonRewardPanel', { serverReward })
+  if (isOther()) UI.openWhen(() => !isOther(), show)
+  else show()
 }

@@ -24,7 +24,8 @@ export function getUnreversedCards(): number[] {
   return open ? CARD_POSITIONS.filter(position => !open[position]) : []
 }
 
-function listIn<T>(json: string | undefined): T[] {
+/** The lists of a flip's reply. */
+export function listIn<T>(json: string | undefined): T[] {
   const list = GameTools.JSON_PARSE(json)
   return Array.isArray(list) ? list : []
 }
