@@ -11,7 +11,7 @@ import type { TalentChange } from '@/features/heroes/talents/talents'
 import { SCENES } from '@/features/tutorial/progress/scenes'
 import { FMessage } from '@/framework/messages'
 import { UITYPEPOP } from '@/ui'
-import type { Pay } from '@/ui/confirm/agreeInPanel'
+import type { Pay } from '@/ui/confirm/spendGold'
 import type { PanelArgs, PanelName } from '@/ui/panels'
 import { some } from './some'
 

@@ -95,6 +95,7 @@ export function gather(player: Player, isShown = false, bonus = coinBonusOf(play
     const coin = coinsOf(house, bonus, cycles)
     collector.proCount = (collector.proCount ?? 0) + coin
     house.proTime += cycles * rowOf(house).produce_time
+    if (house.proCount) house.proCount = Math.max(0, house.proCount - cycles)
     return { collectorid: collector.id, buildingid: house.id, reward: { resource: { coin } } }
   })
   const buildings = [collector, ...houses]

@@ -299,6 +299,23 @@ test('while the collector works, houses bring it their coins', () => {
   expect(ask('GET_ORDER', { id: house.id }).reward.resource.coin).toBe(106)
 })
 
+test('a merged house whose coins the collector has taken holds no more than others from then on', () => {
+  line = rawLine('rich')
+  const houses = [...island().buildings.values()].filter(one => building.row(one.buildingId).group === 1700)
+  const [merged, twin, other] = houses.map(({ id }) => id)
+  for (const [i, house] of houses.entries())
+    Object.assign(house, { buildingId: i < 2 ? 1708 : 1709, proTime: 0 })
+  ask('BUILDING_BATCH_MERGE', { buildingIds: [merged, twin], isNew: 0 })
+  const collector = [...island().buildings.values()].find(
+    one => building.row(one.buildingId).group === 1800,
+  )!.id
+  ask('BUILD_ORDER', { id: collector })
+  clock.advance(3 * 86_400)
+  ask('GET_ORDER', { id: collector })
+  const [mergedCoins, otherCoins] = [merged, other].map(id => ask('GET_ORDER', { id }).reward.resource.coin)
+  expect(mergedCoins).toBe(otherCoins)
+})
+
 test('coins that the collector has made keep the bonus under which they were made', () => {
   const collector = buildings(1801)[0]!
   const kingdom = kingdomOf(line.server)

@@ -77,7 +77,7 @@ export class Wiretap {
     const start = this.purse()
     this.attempt(player, name, params, () => {
       const first = taken(start)
-      if (!MsgIdSettings.isOrder(RequestId[name]) && Math.max(...first.values()) > 0)
+      if (!MsgIdSettings.isOrder(RequestId[name], params) && Math.max(...first.values()) > 0)
         this.faults.push(`${name} ${JSON.stringify(params)} takes something: it must be one of the orders`)
       let last = first
       for (let more = 0; more < MORE; more++) {

@@ -183,6 +183,24 @@ test('a building from the bar merges with the equal one on which it is dropped',
   expect([heard, levels, item.isValid]).toEqual([['BUILDING_BATCH_MERGE'], [HOUSE, HOUSE + 1], false])
 })
 
+test('while the line is lost only one such house is bought, though nothing seems to happen', async () => {
+  const { game, putFromBar, heard } = await site()
+  for (const place of [
+    { x: 12, y: 24 },
+    { x: 31, y: 23 },
+  ])
+    game.push('PUSH_BUILDING', game.island.build({ id: HOUSE, ...place }))
+  await game.wait(1)
+  game.online = false
+  await putFromBar(HOUSE, 31023)
+  await game.wait(1.5)
+  expect(await putFromBar(HOUSE, 12024)).toBeNull()
+  expect(game.screenTexts()).toContain('One moment, the last one is on its way …')
+  game.online = true
+  await game.wait(20)
+  expect(heard).toEqual(['BUILDING_BATCH_MERGE'])
+})
+
 test('without the coins for such a merge, the player sees how to get some', async () => {
   const { game, user, putFromBar, heard } = await site()
   game.push('PUSH_BUILDING', game.island.build({ id: HOUSE, x: 31, y: 23 }))

@@ -10,7 +10,7 @@ import { EVENT } from '@/framework/events'
 import { provide, service, withService } from '@/framework/service'
 import { RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
-import { agreeInPanel } from '@/ui/confirm/agreeInPanel'
+import { agreeInPanel } from '@/ui/confirm/spendGold'
 
 const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
 const BOX_WAITS = GameDefine.DailyQuestBoxState.CAN_REWARD

@@ -20,7 +20,7 @@ import {
 import { hearing } from '@/framework/events'
 import { findService, service, withService } from '@/framework/service'
 import { BaseUI, tip, UI } from '@/ui'
-import type { Pay } from '@/ui/confirm/agreeInPanel'
+import type { Pay } from '@/ui/confirm/spendGold'
 import type { CountPicker, KeyButton } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { offerCoins } from '@/ui/shortages/offerCoins'

@@ -80,7 +80,8 @@ export class NetMgr extends Connection {
     const gid = this.lastGid
     const msg = JSON.stringify({ c: id, o: String(gid), p: params } satisfies ClientFrame)
     const line = this.mayWrite(id) ? this.line : 0
-    this.pending.add({ id, gid, msg, cbs, fetch, line, reqTime: host().now() })
+    const isOrder = MsgIdSettings.isOrder(id, params)
+    this.pending.add({ id, gid, msg, cbs, fetch, line, isOrder, reqTime: host().now() })
     EVENT.emit('RequestSent', gid)
     if (line) this._socket!.send(msg)
     else this.wantLine()

@@ -16,6 +16,8 @@ interface PendingRequest {
   readonly reqTime: number
   /** Who waits for the reply. */
   readonly cbs: OnReply[]
+  /** Whether it takes something from the player. */
+  readonly isOrder: boolean
   /** Id and parameters of a fetch; undefined for other requests. */
   readonly fetch: string | undefined
   /** Serial number of the connection on which it was last sent; 0 while it is unsent. */
@@ -43,7 +45,7 @@ export class PendingRequests {
 
   /** When the player ordered the first thing that isn't answered yet, in milliseconds since 1970. */
   get firstOrder(): number | undefined {
-    return this._msgDict.find(({ id }) => MsgIdSettings.isOrder(id))?.reqTime
+    return this._msgDict.find(({ isOrder }) => isOrder)?.reqTime
   }
 
   /** Whether the server may have acted on one of them before the last login. */
@@ -66,9 +68,9 @@ export class PendingRequests {
    * stays, since its answer is the next to come: impatient taps don't put it off.
    */
   takeOver(fetch: string, line: number): OnReply[] {
-    const same = this._msgDict.filter(one => one.fetch === fetch)
-    const next = same.find(one => one.line === line && !one.isRepeated)
-    return this.remove(one => one !== next && same.includes(one)).flatMap(({ cbs }) => cbs)
+    const isSame = (one: PendingRequest) => one.fetch === fetch
+    const next = this._msgDict.find(one => isSame(one) && one.line === line && !one.isRepeated)
+    return this.remove(one => isSame(one) && one !== next).flatMap(({ cbs }) => cbs)
   }
 
   add(request: PendingRequest): void {

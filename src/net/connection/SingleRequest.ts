@@ -36,9 +36,8 @@ export class SingleRequest {
   }
 
   /**
-   * When the request is held back, `cb` runs soon and without an answer, so that no view waits for ever. It doesn't run if
-   * the answer on its way still reaches the view of this tap, as the `isAwaited` of the first one tells: that answer serves
-   * both taps.
+   * A tap that is held back gets `cb` without an answer, so that no view waits for ever. Only if the first tap's answer still
+   * reaches the same view (`isAwaited`), that serves both.
    */
   send<Id extends RequestId>(
     id: Sendable<Id>,

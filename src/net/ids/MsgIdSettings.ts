@@ -37,7 +37,7 @@ const settings = new Map<number, MsgIdSetting>([
   [RequestId.ALLIANCE_CHANGE_MANIFESTO, UNLIMITED],
 ])
 
-/** They only ask for the player's state, and every login or panel asks again. One of a kind waits at a time. */
+/** They only ask for the player's state, and every login or panel asks again. See `takeOver`. */
 const FETCHES = new Set<number>([
   RequestId.GET_ShakeMoneyTreeData,
   RequestId.ALLIANCE_Assemblys,
@@ -128,9 +128,9 @@ const IN_TURN = new Set<number>([
 export const isInTurn = (id: number): boolean => IN_TURN.has(id)
 
 /**
- * Each of these takes something from the player, or sends his soldiers off: asked for twice, it costs him twice. Nobody has
- * to wait for the answers to all others before he buys. They take nothing, but for the worker, who builds, repairs and
- * clears each thing once, long after the tap. Nor is a unit lost that lands from the bag; the game also sends that itself.
+ * Each of these takes something from the player, or sends his soldiers off: asked for twice, it costs him twice. So he can't
+ * buy while one is unanswered. Not listed are the worker's jobs, each of which is done once, long after the tap; and a unit
+ * that lands from the bag, since it isn't lost and the game also sends it by itself.
  */
 const ORDERS = new Set<number>([
   ...IN_TURN,
@@ -200,7 +200,9 @@ const ORDERS = new Set<number>([
   RequestId.WORLDMAP_SUPER_SCOUT,
 ])
 
-export const isOrder = (id: number): boolean => ORDERS.has(id)
+/** A merge takes nothing, unless it also buys the building that the player has dropped on an equal one. */
+export const isOrder = (id: number, params: object): boolean =>
+  ORDERS.has(id) || ('isNew' in params && params.isNew === 1)
 
 /** The player has already watched a video for these, so the server grants them also when he has played on elsewhere. */
 const EARNED = new Set<number>([RequestId.VIDEO_GET_GOLD, RequestId.VideoRewardGet])

@@ -40,6 +40,19 @@ export function agreeOnPrice(
   isAsked = true
 }
 
+/** Pays for what the player has chosen, unless an earlier payment is still on its way. */
+export type Pay = (payment: () => void) => void
+
+/** The same for a panel that takes the place of the question, such as the choice of how many: it shows the price itself. */
+export function agreeInPanel(open: (pay: Pay) => void): void {
+  if (NET.isBehind(paidAt)) return
+  open(payment => {
+    if (NET.isBehind(paidAt)) return
+    payment()
+    paidAt = host().now()
+  })
+}
+
 /**
  * Runs `pay` after the player agrees to the price, or at once if there is none or he has turned the prompt off. `price`
  * reads it from the store: it may rise while he is asked.

@@ -6,7 +6,7 @@ interface Opening {
   open(): void
 }
 
-/** Panels that come by themselves, in the order in which they came. Each that opens holds back the next. */
+/** Panels that come by themselves. Of those that may come now, the first goes first. */
 export class UnaskedPanels {
   private readonly openings: Opening[] = []
 

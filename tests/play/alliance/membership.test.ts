@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { play } from '#/tests/play'
+import type { AllianceJoinCell } from '@/features/alliance/joining/AllianceJoinCell'
 import { bringMember } from '../alliancePerks/visit'
 import type { Game } from '../Game'
 
@@ -24,6 +25,24 @@ test('only a search says that it has found no alliance, not a list without recom
     seen.push(game.text('AllianceJoinPopup'))
   }
   expect(seen.map(text => text.includes('No alliance found'))).toEqual([false, true, false, true, false])
+})
+
+test('an application that is on its way isn’t called refused when the player taps "Join" on the card, too', async () => {
+  const game = await play()
+  await game.press('allianceBtn')
+  const cells = () =>
+    game.client
+      .service('ui')
+      .getUIByUIData('AllianceJoinPopup')!
+      .getComponentsInChildren<AllianceJoinCell>('AllianceJoinCell')
+  const place = cells().findIndex(cell => cell.applyBtn.activeInHierarchy)
+  game.server.faults.slow('ALLIANCE_APPLY', 6)
+  cells()[place]!.onApplyBtnClick()
+  await game.wait(1)
+  cells()[place]!.onInfoBtnClick()
+  await game.wait(1)
+  await game.press('Join')
+  expect(cells()[place]!.hasApplyBtn.active).toBe(true)
 })
 
 test('three players found, apply, accept, promote, expel, hand over and dissolve', async () => {

@@ -204,6 +204,22 @@ test('the city’s defence is chosen, saved and shown', async () => {
   expect(game.text('placed')).toBe('[4/10]')
 })
 
+test('a soldier who is trained meanwhile moves no pile under the player’s finger', async () => {
+  const game = await play({ player: 'rich' })
+  const { client } = game
+  client.DATA.UserData.updateWorldCoord({ x: 60, y: 530 })
+  client.withService('battle', battle =>
+    battle.start(BattleType.PVM, {}, { targetPos: { x: 100, y: 100 } } as never),
+  )
+  await game.wait(2)
+  const finger = client.engine.press(client.screen.find('pile10017')!)
+  game.push('PUSH_ARMY', game.island.station({ id: 10001, x: 1, y: 1 }))
+  await game.wait(0.1)
+  finger.lift()
+  await game.wait(0.3)
+  expect(game.text('placed')).toBe('[2/17]')
+})
+
 test('the tower leads to the city’s defence', async () => {
   const game = await play({ player: 'rich' })
   await openDefence(game)

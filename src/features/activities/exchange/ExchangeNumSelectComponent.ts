@@ -3,7 +3,7 @@ import { TABLE } from '@/core/table'
 import type { Label } from '@/engine'
 import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
-import type { Pay } from '@/ui/confirm/agreeInPanel'
+import type { Pay } from '@/ui/confirm/spendGold'
 import type { CountPicker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 

@@ -1,6 +1,6 @@
 import { DATA } from '@/data'
 import { UI } from '@/ui'
-import { agreeInPanel } from '@/ui/confirm/agreeInPanel'
+import { agreeInPanel } from '@/ui/confirm/spendGold'
 import type { Trade } from './ExchangeNumSelectComponent'
 
 export interface Cost {

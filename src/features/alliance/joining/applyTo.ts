@@ -1,7 +1,7 @@
 import { AllianceMsgs } from '@/core/const'
 import type { AllianceData } from '@/data/alliance'
 import { service } from '@/framework/service'
-import { RequestId } from '@/net'
+import { NO_ANSWER, RequestId } from '@/net'
 import { tip } from '@/ui'
 import type { Asker } from '@/ui/controls'
 
@@ -23,7 +23,7 @@ export function applyTo(
     if (data?.allianceInfo) service('alliance').enterAlliance(data.allianceInfo)
     else {
       if (data) tip('100371', Name)
-      const refused = !data && status !== HAS_APPLIED
+      const refused = !data && status !== HAS_APPLIED && status !== NO_ANSWER
       AllianceMsgs.send(AllianceMsgs.Names.AllianceMsgJoinViewApply, { aid, refused })
     }
     if (data) succeeded?.(!!data.allianceInfo)

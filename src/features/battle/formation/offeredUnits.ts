@@ -25,9 +25,7 @@ export function followUnits(): BattleArmyData[] | undefined {
   if (Type === undefined || !before) return undefined
   const now = offeredUnits(Type)
   const fit = new Set(now.map(unit => keyOf(unit.serverID, unit.armyID)))
-  const isSame =
-    fit.size === before.length && before.every(unit => fit.has(keyOf(unit.serverID, unit.armyID)))
-  if (isSame) return undefined
+  if (before.every(unit => fit.has(keyOf(unit.serverID, unit.armyID)))) return undefined
   before.splice(0, before.length, ...now)
   const model = NBattleModel.instance
   const placed = () => model.unitsOf(NBattleForces.Attacker).map(unit => unit.BattleItemCoreData)

@@ -60,7 +60,8 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
 
   /** The bonus may have been the only reason for the sale, which ends when it is claimed. */
   closeIfOver(): void {
-    if (!service('exchange').getFirstChargeOffer()) UI.CloseUI('firstChargeBenefitPanel')
+    const isBonusWaiting = DATA.UserData.firstChargeBenefit?.canClaim
+    if (!isBonusWaiting && !service('exchange').getFirstChargeOffer()) UI.CloseUI('firstChargeBenefitPanel')
   }
 
   private initData() {

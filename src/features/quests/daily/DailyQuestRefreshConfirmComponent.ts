@@ -1,6 +1,6 @@
 import type { Label, Node } from '@/engine'
 import { BaseUI } from '@/ui/base'
-import type { Pay } from '@/ui/confirm/agreeInPanel'
+import type { Pay } from '@/ui/confirm/spendGold'
 import { QuestController } from '../QuestController'
 
 interface Offer {
