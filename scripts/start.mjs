@@ -77,7 +77,7 @@ async function fromSources() {
     server: {
       middlewareMode: true,
       hmr: { server: http },
-      ...(process.env.WATCH === '0' && { watch: null }),
+      watch: process.env.WATCH === '0' ? null : { ignored: ['**/.cache/**'] },
     },
   })
   if (process.env.ART_BACKGROUND !== '0')

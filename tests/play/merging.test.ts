@@ -167,11 +167,20 @@ test.each([
     zooms: true,
     after: [LATE, LATE, LATE],
   },
+  // The same way in the picture is a longer one for the hand.
+  {
+    name: 'goes home when the finger sweeps over a tablet',
+    seconds: 0.5,
+    rests: 0,
+    width: 768,
+    after: [LATE, LATE, LATE],
+  },
   { name: 'merges with its twin alone at once', seconds: 0.5, rests: 0, after: [undefined, LATE, LATE + 1] },
   { name: 'takes the row along after a rest', seconds: 0.5, rests: 6, after: [LATE, undefined, LATE + 1] },
-])('a late house $name', async ({ seconds, rests, zooms, after }) => {
+])('a late house $name', async ({ seconds, rests, zooms, width = 390, after }) => {
   const play = await island()
   const { game, at, drag } = play
+  game.client.engine.screen.frame = { width, height: 692 }
   const pair = [HOUSE, TWIN].map(pos => game.island.buildings.get(Number(at(pos).ID))!)
   for (const record of [...pair, game.island.build({ id: LATE, x: 12, y: 24 })])
     game.push('PUSH_BUILDING', Object.assign(record, { buildingId: LATE }))

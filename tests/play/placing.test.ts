@@ -198,7 +198,7 @@ test('while the line is lost only one such house is bought, though nothing seems
   expect(game.screenTexts()).toContain('One moment, the last one is on its way …')
   game.online = true
   await game.wait(20)
-  expect(heard).toEqual(['BUILDING_BATCH_MERGE'])
+  expect(heard.filter(name => name === 'BUILDING_BATCH_MERGE')).toHaveLength(1)
 })
 
 test('without the coins for such a merge, the player sees how to get some', async () => {

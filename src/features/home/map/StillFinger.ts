@@ -1,13 +1,13 @@
 import type { TouchPoint } from '@/display/map'
-import { distance, point, Trail } from '@/engine'
+import { distance, point, screen, Trail } from '@/engine'
 
 /** Pixels of the screen by which a standing finger trembles, and rolls as it lifts. */
 const TREMBLE = 12
 /**
- * Pixels of the screen in a second. A finger that brings something to its goal slows down well below this, even if it
+ * Pixels of the window in a second: the picture is larger on a tablet, but not the hand. A finger that brings something to its goal slows down well below this, even if it
  * lifts in the moment of its arrival; one that sweeps over the screen is faster as it lifts.
  */
-const SWEEP = 300
+const SWEEP = 180
 
 /** Tells a finger that has brought an item to its goal from one that sweeps over the screen. */
 export class StillFinger {
@@ -43,7 +43,7 @@ export class StillFinger {
   }
 
   get hasStopped(): boolean {
-    return !this.isZooming && distance(this.trail.velocityAt(this.now), point()) < SWEEP
+    return !this.isZooming && distance(this.trail.velocityAt(this.now), point()) < SWEEP * screen.scale
   }
 
   /** Seconds for which it has stood over this partner. */
