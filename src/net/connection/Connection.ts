@@ -32,7 +32,7 @@ export abstract class Connection {
   }
 
   /** No attempt is left: unless the last one still succeeds, only the player can ask for another. */
-  get hasGivenUp(): boolean {
+  protected get hasGivenUp(): boolean {
     return this._reConncetCount >= RECONNECT_MAX
   }
 

@@ -99,16 +99,18 @@ export class NetMgr extends Connection {
     return isLate
   }
 
-  /**
-   * Tells the player that his tap has to wait. Such a tap sends nothing, so a line that the game has given up must be asked
-   * for here.
-   */
+  /** Tells the player that his tap has to wait. */
   tellHeldBack(): void {
     tellToWait()
+    this.askForLostLine()
+  }
+
+  /** For a tap that sends nothing: once the game has given the line up, only the player can bring it back. */
+  askForLostLine(): void {
     if (this.hasGivenUp) this.checkLine()
   }
 
-  /** Replaces a connection that has died or closed in the background. Called when the player comes back to the game, or wants to go on. */
+  /** Replaces a connection that has died or closed in the background. Called when the player comes back to the game. */
   checkLine(): void {
     if (this.loggedIn) this.heartbeat.check()
     else if (this.Inited && !this.left) this.wantLine()

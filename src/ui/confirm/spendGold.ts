@@ -43,7 +43,7 @@ export function agreeOnPrice(
 /** Pays for what the player has chosen, unless an earlier payment is still on its way. */
 export type Pay = (payment: () => void) => void
 
-/** The same for a panel that takes the place of the question, such as the choice of how many: it shows the price itself. */
+/** `agreeOnPrice` for a panel that takes the place of the question, such as the choice of how many: it shows the price. */
 export function agreeInPanel(open: (pay: Pay) => void): void {
   if (NET.isBehind(paidAt)) return
   open(payment => {

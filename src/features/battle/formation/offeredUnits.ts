@@ -16,8 +16,8 @@ export function offeredUnits(type: BattleType): BattleArmyData[] {
 const keyOf = (id: Id, armyId: number) => `${id} ${armyId}`
 
 /**
- * Offers the units as they are now, and returns those that aren't placed; nothing when all is as before. A slot gives back
- * all of its units when one of them has left or is wounded.
+ * Once a unit that was offered has left or is wounded, offers those that may fight now, and returns the ones that aren't
+ * placed. Its slot gives back all of its units. Until then nothing changes, also when others arrive.
  */
 export function followUnits(): BattleArmyData[] | undefined {
   const { Type, Attacker } = DATA.CurBattleData ?? {}

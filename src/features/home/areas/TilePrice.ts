@@ -156,7 +156,7 @@ export class TilePrice extends ComponentBase {
   /** For the tutorial, which asks by itself and again with each tap: nobody is told to wait for what he hasn't ordered. */
   unlockUnasked(): void {
     if (this.unlockFreeBtn.interactable) this.unlock()
-    else if (NET.hasGivenUp) NET.checkLine()
+    else NET.askForLostLine()
   }
 
   /** Requests the unlock. The server charges the price and reports any defenders. */
