@@ -59,15 +59,23 @@ describe('the island', () => {
     expect(cells.filter(cell => ground.get(cell) !== 1)).toEqual([])
   })
 
+  const cells = [
+    ...[...START.buildings, ...START.broken].flatMap(thing => covered(thing, building.row(thing.id))),
+    ...START.units.flatMap(thing => covered(thing, army.row(thing.id))),
+    ...START.obstacles.flatMap(thing => covered(thing, init_obstacle.row(thing.id))),
+  ]
+
   test('starts with everything on a place of its own', () => {
-    const cells = [
-      ...[...START.buildings, ...START.broken].flatMap(thing => covered(thing, building.row(thing.id))),
-      ...START.units.flatMap(thing => covered(thing, army.row(thing.id))),
-      ...START.obstacles.flatMap(thing => covered(thing, init_obstacle.row(thing.id))),
-    ]
     expect(new Set(cells).size).toBe(cells.length)
     expect(cells.filter(cell => ground.get(cell) !== 1)).toEqual([])
     expect(START.obstacles.length).toBeGreaterThan(120)
+  })
+
+  // The quests open these areas, and ask for one building after another.
+  test.each([705, 807, 707, 606, 605])('two buildings fit beside the ruin of area %i at once', id => {
+    const { pos_x: x, pos_y: y } = area.row(id)
+    const sides = [x - 2, x + 2].flatMap(side => covered({ id, x: side, y: y + 2 }, { width: 2, height: 2 }))
+    expect(sides.filter(cell => cells.includes(cell))).toEqual([])
   })
 })
 

@@ -44,9 +44,18 @@ export const covered = ({ x, y }: Placed, { width, height }: { width: number; he
 
 const LAND = 1
 const AN_AREA_HAS = 4
-/** Plants, rocks and wrecks; and by their areas the one that a video clears, and the broken tank. */
-const KINDS = [1, 6, 2, 3, 5, 7, 1, 4, 2, 3]
+/**
+ * Plants, rocks and wrecks: eleven, so that each row of areas begins elsewhere. By their areas the one that a video clears,
+ * and the broken tank.
+ */
+const KINDS = [1, 2, 3, 6, 1, 2, 4, 5, 3, 7, 3]
 const SPECIAL: Record<number, number> = { 607: 8, 707: 9 }
+
+/**
+ * An area's left and right corner, which are filled last: so two buildings fit into it as soon as it is open. Its ruin
+ * stands in the upper corner.
+ */
+const isSide = ({ right, left }: { right: number; left: number }) => right >> 1 !== left >> 1
 
 function obstacles(): Placed[] {
   const free = new Set<number>()
@@ -63,17 +72,21 @@ function obstacles(): Placed[] {
   const placed: Placed[] = [{ id: 999, x: 21, y: 27 }]
   for (const { id: place, pos_x, pos_y, len_x, len_y, terrain_type } of area.rows) {
     if (terrain_type === 0 || areas.includes(place) || place === FIRST_AREA) continue
-    for (let i = 0, count = 0; i < len_x * len_y && count < AN_AREA_HAS; i++) {
-      // Steps of seven reach every cell, in an order that looks like none.
-      const cell = (7 * i + place) % (len_x * len_y)
-      const [right, left] = [cell % len_x, Math.floor(cell / len_x)]
+    // Steps of seven reach every cell, in an order that looks like none.
+    const cells = range(0, len_x * len_y - 1, i => (7 * i + place) % (len_x * len_y))
+      .map(cell => ({ right: cell % len_x, left: Math.floor(cell / len_x) }))
+      .sort((a, b) => Number(isSide(a)) - Number(isSide(b)))
+      .map(({ right, left }) => ({ x: pos_x + right - left, y: pos_y + right + left }))
+    for (let i = 0, count = 0; i < KINDS.length && count < AN_AREA_HAS; i++) {
       const id = (count === 0 && SPECIAL[place]) || KINDS[(place + i) % KINDS.length]!
       const size = init_obstacle.row(id)
-      const thing = { id, x: pos_x + right - left, y: pos_y + right + left }
-      const cells = covered(thing, size)
-      const inside = right + size.width <= len_x && left + size.height <= len_y
-      if (!inside || cells.some(cell => !free.has(cell))) continue
-      for (const cell of cells) free.delete(cell)
+      // A wreck fills the upper corner.
+      const spots = size.width > 1 ? [{ x: pos_x, y: pos_y }] : cells
+      const thing = spots
+        .map(spot => ({ id, ...spot }))
+        .find(thing => covered(thing, size).every(cell => free.has(cell)))
+      if (!thing) continue
+      for (const cell of covered(thing, size)) free.delete(cell)
       placed.push(thing)
       count++
     }
