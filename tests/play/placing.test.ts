@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { island } from './island'
 
-const [HOUSE, FLOOR, TANK] = [1701, 4001, 10006]
+const [HOUSE, FLOOR, BARRACKS, TANK] = [1701, 4001, 1041, 10006]
 /** Free grass in the lived-in town, a floor tile, and the sea. */
 const [GRASS, ROAD, WATER] = [12024, 16028, 12016]
 
@@ -144,6 +144,29 @@ test('floor tiles follow one another as long as the player wants', async () => {
   }
   await game.wait(3)
   expect([owned(FLOOR) - before, map.AddingItem?.BuildingId]).toEqual([7, FLOOR])
+})
+
+test('after a late answer no second house waits to be paid for', async () => {
+  const { game, map, owned } = await site()
+  const before = owned(HOUSE)
+  game.server.faults.delay('BUILD_BUILDING', 3)
+  map.BuildNewBuilding(HOUSE, GRASS, true)
+  await game.wait(1)
+  game.tap('BtnSure')
+  await game.wait(4)
+  expect([owned(HOUSE) - before, map.AddingItem]).toEqual([1, null])
+})
+
+test('after a building whose number is limited the build bar closes, however late the answer', async () => {
+  const { game, map, owned } = await site()
+  const before = owned(BARRACKS)
+  await game.press('BtnBuild')
+  game.server.faults.slow('BUILD_BUILDING', 3)
+  map.BuildNewBuilding(BARRACKS, GRASS, true)
+  await game.wait(1)
+  game.tap('BtnSure')
+  await game.wait(4)
+  expect([owned(BARRACKS) - before, game.isOpen('BuildingListPanel')]).toEqual([1, false])
 })
 
 test('a second tap on the card of a house buys no second one', async () => {

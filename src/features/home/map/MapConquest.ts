@@ -117,7 +117,9 @@ export class MapConquest {
 
   SendAutoPutArmy(this: HomeMap, armyId: number, pos: number): void {
     const { x, y } = GameTools.getMapPosByPosId(pos)
+    const answered = this.awaitPosForArmy(pos, armyId)
     NET.send(RequestId.ARMY_PUT, { armyId, x, y }, ({ ok }) => {
+      answered()
       if (ok) forgetLastWar()
       if (!ok || !this.isLive()) return
       SOUND.playClip(SoundPath.army_soldier)

@@ -3,7 +3,7 @@ import { LOCAL } from '@/core/local'
 import { type RowOf, TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
 import { DATA } from '@/data'
-import { hasJustCome, type Node, type Point, point, screen } from '@/engine'
+import { hasJustCome, host, type Node, type Point, point, screen } from '@/engine'
 import { GuideBuildId } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
@@ -26,6 +26,8 @@ const ABOVE_FINGER = 49
 /** From this player level on, placing a floor tile automatically offers the next one. */
 const SERIAL_LEVEL = 3
 const BEGINNER_LEVEL = 2
+/** Milliseconds. After a later answer he would take the next house for the one that he has just bought, and buy it, too. */
+const LATE = 1000
 /** The height of the open build bar, and of the quest that lies on its left part. */
 const BUILD_BAR = { height: 250, withQuest: 375, questWidth: 360 }
 /** How far the buttons of a new building reach below their middle, and to the left of the building's. */
@@ -213,6 +215,7 @@ export class MapPlacing {
     const answered = row && awaitSpot(place, row)
     const tile = continues && row?.type === Board ? { id, pos } : null
     this.orderedTile = tile
+    const orderedAt = host().now()
     orderBuilding(id, place, bagged, isBuilt => {
       answered?.()
       if (this.orderedTile === tile) this.orderedTile = null
@@ -221,7 +224,8 @@ export class MapPlacing {
       if (built && costs) this.BuildBuildingExpFly(id, built.node)
       if (built && costs) this.explainSite(built)
       service('welcomePopups').PopupWelcomeUI()
-      if (continues && costs) this.ContinueBuildBuilding(id, pos)
+      const isLate = !tile && host().now() - orderedAt > LATE
+      if (continues && costs) this.ContinueBuildBuilding(id, pos, isLate)
     })
   }
 
@@ -231,11 +235,11 @@ export class MapPlacing {
     if (isUnfinished()) UI.openWhenClear(() => isUnfinished() && tip('guide_site'))
   }
 
-  /** Offers the next building of the same kind if their number is unlimited. */
-  ContinueBuildBuilding(this: HomeMap, buildingId: number, pos: number): void {
+  /** Closes the build bar if the number of these buildings is limited; else offers the next one, unless the answer `isLate`. */
+  ContinueBuildBuilding(this: HomeMap, buildingId: number, pos: number, isLate = false): void {
     const row = TABLE.getTableDataById('building', buildingId)
     if (row?.build_count !== 0) UI.CloseUI('BuildingListPanel')
-    else if (DATA.UserData.Level < SERIAL_LEVEL) return
+    else if (isLate || DATA.UserData.Level < SERIAL_LEVEL) return
     else if (GameTools.BuildBuildingCheck(buildingId)) tip('100216')
     else if (!this.AddingItem) {
       this.BuildNewBuilding(buildingId, pos)
