@@ -32,6 +32,20 @@ test('the map’s hand holds its target, except a ruin, and hides by itself', as
   expect(await handAfter(2)).toBeUndefined()
   ui.CloseAllUI()
   expect(await handAfter(1)).toBe(50)
+
+  expect(await handAfter(5)).toBeUndefined()
+  const ends = [60, 70].map(x => {
+    const node = new engine.Node('end')
+    node.x = x
+    hands.addChild(node)
+    return node
+  })
+  ui.OpenUI('BagPanel')
+  await game.wait(1)
+  EVENT.emit('ShowGuideMoveTips', { sNode: ends[0]!, eNode: ends[1]! })
+  expect(await handAfter(1)).toBeUndefined()
+  ui.CloseAllUI()
+  expect(await handAfter(1)).toBeDefined()
 })
 
 test('the adviser peeks in on an idle beginner, once no step is forced, and goes when her advice is read', async () => {

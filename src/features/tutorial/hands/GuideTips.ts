@@ -81,10 +81,13 @@ export class GuideTips extends ComponentBase {
     if (!isThere(sNode) || !isThere(eNode)) return
     GuideData.getInst().ClearCount()
     this.cpnUnschedule(this.onHideGuideTips)
+    this.cpnUnschedule(this.onShowMoveAni)
     this.cpnScheduleOnce(this, this.onShowMoveAni, DRAG.after)
   }
 
+  /** Shows the pending drag, once no popup hides it: on a slow phone the panel that has asked for it is still fading. */
   private onShowMoveAni() {
+    if (isCovered(this.BaseNode)) return this.cpnScheduleOnce(this, this.onShowMoveAni, DRAG.after)
     if (!isThere(this._startNode) || !isThere(this._endNode)) return this.onHideGuideTips()
     const [start, end] = [this.placeOf(this._startNode), this.placeOf(this._endNode)]
     this.showHand(end, DRAG.lasts)
