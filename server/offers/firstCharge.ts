@@ -23,24 +23,30 @@ const FIRST_DAYS = 3
 const TIMED = { id: 190114101, lasts: 3 * DAY }
 const BONUS: Reward = { items: [{ itemId: ITEM.treasureBox, itemCount: 2 }] }
 
-const bonusOf = slice(() => ({ isTaken: false }))
+/** `takenOn` counts the player's days. */
+const bonusOf = slice((): { takenOn?: number } => ({}))
 
 export const firstPacks: OfferKind = {
   onSale(player, { id }) {
     if (timesPaid(player, id) > 0) return false
-    // Its popup also hands out the bonus, which somebody may have earned later or not claimed yet.
-    if (id === FIRST_PACK)
-      return !isGiftFirst(player) && (nightsOf(player) < FIRST_DAYS || isBonusWaiting(player))
+    // Its popup also hands out the bonus, which somebody may have earned later or not claimed yet. Then he can buy the pack
+    // for the rest of that day.
+    if (id === FIRST_PACK) {
+      const nights = nightsOf(player)
+      const isShownAgain = isBonusWaiting(player) || bonusOf(player).takenOn === nights
+      return !isGiftFirst(player) && (nights < FIRST_DAYS || isShownAgain)
+    }
     if (!AFTER[id]) return true
     const start = ledgerOf(player).find(({ offerId }) => offerId === AFTER[id])?.time
     if (start === undefined) return false
     return id === TIMED.id ? { start, end: start + TIMED.lasts } : true
   },
   // The popup that hands out the bonus goes away with the second pack.
-  deliver: (player, { id }) => (id === SECOND_PACK && !bonusOf(player).isTaken ? claimBonus(player) : {}),
+  deliver: (player, { id }) => (id === SECOND_PACK && isBonusWaiting(player) ? claimBonus(player) : {}),
 }
 
-const isBonusWaiting = (player: Player) => ledgerOf(player).length > 0 && !bonusOf(player).isTaken
+const isBonusWaiting = (player: Player) =>
+  ledgerOf(player).length > 0 && bonusOf(player).takenOn === undefined
 
 export function tellBonus(player: Player): void {
   player.push('PUSH_FIRST_CHARGE_BENEFIT_CHANGE', { canClaim: isBonusWaiting(player) })
@@ -50,8 +56,8 @@ export function tellBonus(player: Player): void {
 export function claimBonus(player: Player): Reward {
   const bonus = bonusOf(player)
   if (ledgerOf(player).length === 0) throw new Refusal('first_bonus_locked')
-  if (bonus.isTaken) throw new Refusal('first_bonus_taken')
-  bonus.isTaken = true
+  if (bonus.takenOn !== undefined) throw new Refusal('first_bonus_taken')
+  bonus.takenOn = nightsOf(player)
   tellBonus(player)
   return give(player, BONUS)
 }

@@ -23,7 +23,9 @@ test.each([
 
   const before = boxes(game)
   await game.press('firstChargeNode', 'firstChargeBenefitPanel/get')
-  expect([boxes(game) - before, game.isOpen('firstChargeBenefitPanel')]).toEqual([2, false])
+  expect([boxes(game) - before, game.isOpen('firstChargeBenefitPanel')]).toEqual([2, true])
   await game.press('Claim')
-  expect(game.sees('firstChargeNode'), 'the pack was on sale for the bonus only').toBe(false)
+  expect(game.sees('firstChargeNode'), 'who has seen the pack can buy it').toBe(true)
+  await game.comeBackAfter(1)
+  expect(game.sees('firstChargeNode'), 'it was on sale for the bonus only').toBe(false)
 })

@@ -26,9 +26,12 @@ function suppliesOf(offerId: number): GameDefine.RewardItemData[] {
   ]
 }
 
-/** Advertises the first purchase, and once that is bought, the second pack. It closes when neither is left on sale. */
+/**
+ * Advertises the first purchase, and once that is bought, the second pack; hands out the bonus for any first purchase. It
+ * closes when neither pack is on sale and no bonus waits.
+ */
 export class FirstChargeBenefitPanel extends DialogContentComponent {
-  static override readonly hears = hearing<FirstChargeBenefitPanel>({ Exchange_Update: 'closeIfOver' })
+  static override readonly hears = hearing<FirstChargeBenefitPanel>({ Exchange_Update: 'updateBonus' })
 
   bgSp!: Sprite
   pitchLabel!: Label
@@ -58,18 +61,19 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
     return true
   }
 
-  /** The bonus may have been the only reason for the sale, which ends when it is claimed. */
-  closeIfOver(): void {
-    const isBonusWaiting = DATA.UserData.firstChargeBenefit?.canClaim
-    if (!isBonusWaiting && !service('exchange').getFirstChargeOffer()) UI.CloseUI('firstChargeBenefitPanel')
+  /** The pack itself changes only with a tap, or he would buy another one than he sees. */
+  updateBonus(): void {
+    const canClaim = DATA.UserData.firstChargeBenefit?.canClaim
+    // A server that doesn't tell leaves the button as it is.
+    this.getBtn.isPale = canClaim === false
+    if (!canClaim && !service('exchange').getFirstChargeOffer()) UI.CloseUI('firstChargeBenefitPanel')
   }
 
   private initData() {
+    this.updateBonus()
     const offer = service('exchange').getFirstChargeOffer()
-    if (!offer) return this.closeIfOver()
+    if (!offer) return
     this.rewardContent.destroyChildren()
-    // A server that doesn't tell leaves the button as it is.
-    this.getBtn.isPale = DATA.UserData.firstChargeBenefit?.canClaim === false
     this.pitchLabel.text = LOCAL.getText(`first_pack_${offer.id}`)
     const picture = offer.id === FIRST_CHARGE_IDS[0] ? 'firstChargeBenefit' : 'secondChargeBenefit'
     GameTools.setSpriteFrame(`UI/ko_texture/${picture}`, this.bgSp)
