@@ -90,8 +90,10 @@ export interface BuildingRecord {
   proStartTime?: number
   /** Training time of the current unit, in seconds. */
   proLastTime?: number
-  /** Products that wait here; in a merged house, for how many cycles it has taken over coins. */
+  /** Products that wait here: the collector's coins. */
   proCount?: number
+  /** For how many cycles a merged house has taken over coins. Only the server needs it. */
+  takenOver?: number
   /** Units in training; the first is the present one. */
   curProductNum?: number
   productIds?: Id[]

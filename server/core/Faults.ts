@@ -44,12 +44,13 @@ export class Faults {
     })
   }
 
-  /** Executes the request, then holds back all frames for `seconds`. Unlike with `delay`, frames keep their order. */
+  /** Executes the request and holds back all frames for `seconds`, its own first. Unlike with `delay`, they keep their order. */
   stall(name: RequestName, seconds: number): void {
     this.plan(name, (session, _frame, answer) => {
       const { send } = session
-      const held = [answer()]
+      const held: Parameters<typeof send>[0][] = []
       session.send = frame => void held.push(frame)
+      session.send(answer())
       setTimer(() => {
         session.send = send
         for (const frame of held) session.send(frame)

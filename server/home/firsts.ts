@@ -21,8 +21,8 @@ const firstsOf = slice(() => ({
   best: new Map<string | number, number>(),
   buildings: new Set<number>(),
   units: new Set<number>(),
-  /** Units to be given, by the ids under which they are claimed. */
-  gifts: new Map<number, number>(),
+  /** Units to be given, by the ids under which they are claimed; null once given. */
+  gifts: new Map<number, number | null>(),
 }))
 
 /** Call before buildings merge to this row: marks it for announcement if it is the player's first of that level. */
@@ -68,13 +68,13 @@ export const firstsAnswers = {
     if (due?.delete(params.itemid)) tell(player)
     return {}
   },
-  /** Grants the gift copy of a new unit. */
+  /** Grants the gift copy of a new unit, once. A client that was closed before the answer asks again, and must hear of it. */
   ShareDoubleArmy({ player, params }) {
     const { gifts } = firstsOf(player)
     const gift = gifts.get(params.armyid)
-    must(gift)
-    gifts.delete(params.armyid)
-    store(player, 'units', gift)
+    must(gift !== undefined)
+    if (gift !== null) store(player, 'units', gift)
+    gifts.set(params.armyid, null)
     return {}
   },
 } satisfies Answers

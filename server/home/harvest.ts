@@ -42,7 +42,7 @@ function coinsOf(house: BuildingRecord, { flat, hundredths }: Effects, cycles: n
 const cyclesOf = (house: BuildingRecord, end: number) =>
   Math.floor((end - house.proTime) / rowOf(house).produce_time) + 1
 
-const roomOf = ({ proCount = 0 }: BuildingRecord) => Math.max(ROOM, proCount)
+const roomOf = ({ takenOver = 0 }: BuildingRecord) => Math.max(ROOM, takenOver)
 
 /** For how many cycles the house holds coins. */
 const waitingIn = (house: BuildingRecord) => Math.min(cyclesOf(house, seconds()), roomOf(house))
@@ -51,10 +51,10 @@ const waitingIn = (house: BuildingRecord) => Math.min(cyclesOf(house, seconds())
 export function joinCoins(houses: BuildingRecord[], merged: number) {
   const { para, produce_time } = building.row(merged)
   const coins = houses.reduce((sum, one) => sum + waitingIn(one) * rowOf(one).para, 0)
-  const proCount = Math.ceil(coins / para)
+  const takenOver = Math.ceil(coins / para)
   const now = seconds()
   const due = houses.map(one => one.proTime + cyclesOf(one, now) * produce_time)
-  return { proCount, proTime: Math.min(now + produce_time, ...due) - proCount * produce_time }
+  return { takenOver, proTime: Math.min(now + produce_time, ...due) - takenOver * produce_time }
 }
 
 export function harvest(player: Player, one: BuildingRecord) {
@@ -62,7 +62,7 @@ export function harvest(player: Player, one: BuildingRecord) {
   if (rowOf(one).type === BuildingType.Collector) return empty(player, one)
   must(makesCoins(one) && works(one) && one.proTime <= seconds(), CHANGED)
   const coin = coinsOf(one, coinBonusOf(player), waitingIn(one))
-  one.proCount = 0
+  one.takenOver = 0
   startWork(one)
   player.push('PUSH_BUILDING', one)
   did(player, 'collectCoins', { kind: rowOf(one).group })
@@ -95,7 +95,7 @@ export function gather(player: Player, isShown = false, bonus = coinBonusOf(play
     const coin = coinsOf(house, bonus, cycles)
     collector.proCount = (collector.proCount ?? 0) + coin
     house.proTime += cycles * rowOf(house).produce_time
-    if (house.proCount) house.proCount = Math.max(0, house.proCount - cycles)
+    if (house.takenOver) house.takenOver = Math.max(0, house.takenOver - cycles)
     return { collectorid: collector.id, buildingid: house.id, reward: { resource: { coin } } }
   })
   const buildings = [collector, ...houses]

@@ -177,7 +177,8 @@ test('a unit of a new level is shown, and brings another one once', () => {
   expect(line.told('PUSH_MAX_ITEM')).toEqual(due('10011'))
   ask('SetMaxItem', { type: 1, itemid: '10011' })
   expect(line.told('PUSH_MAX_ITEM')).toEqual(due(''))
-  expect([1, 2].map(() => ask('ShareDoubleArmy', { armyid: 10011 }))).toEqual([{}, '1'])
+  // A client that has missed the first answer must learn that there is no more to claim.
+  expect([10011, 10011, 10012].map(armyid => ask('ShareDoubleArmy', { armyid }))).toEqual([{}, {}, '1'])
   expect(ask('LOGIN', { token: line.player.account }).armyBoxs).toContainEqual({ armyId: 10011, armyNum: 1 })
 })
 

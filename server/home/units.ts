@@ -39,6 +39,8 @@ function dismiss({ player, params }: Call<'DELETE_ARMY'>) {
 /** The worker heals an injured unit, with `all` every one, at once and for free. Heavy wounds take their time. */
 function heal(player: Player, unitId: unknown, all = false) {
   const unit = unitOf(player, unitId)
+  // On a slow line an earlier tap, on this unit or for all, has healed it before the client knew.
+  if (unit.state === ArmyState.Normal) return {}
   must(unit.state === ArmyState.Injured, CHANGED)
   const rest = restOf(player, unit)
   if (rest > 0) throw new Refusal('heal_rests', Math.ceil(rest / 60))

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { play } from '#/tests/play'
 import * as GameDefine from '@/core/const/GameDefine'
+import { ArmyState } from '@/data/home'
 import type { BuildingItem } from '@/features/home/buildings/BuildingItem'
 import type { TrainingMark } from '@/features/home/buildings/TrainingMark'
 import type { HomeMap } from '@/features/home/map/HomeMap'
@@ -227,6 +228,23 @@ test('the worker mends an injured unit after a tap on its plaster', async () => 
   expect([figure.scaleX, figure.scaleY, figure.y]).toEqual([scaleX, scaleY, y])
   await game.wait(4.5)
   expect([unit.Injured, unit.Normal]).toEqual([false, true])
+})
+
+test('on a slow line another plaster may be tapped while the first tap still heals everybody', async () => {
+  const { client, game, map } = await island()
+  const { Injured: state, Normal } = ArmyState
+  game.push('PUSH_ARMY', Object.assign(game.island.troops.find(unit => unit.state === Normal)!, { state }))
+  await game.wait(0.1)
+  const hurt = map.ArmyItems.filter(({ Injured }) => Injured)
+  game.server.faults.stall('ARMY_HELP_ALL', 4)
+  for (const unit of hurt) {
+    client.engine.tap(unit.NodeByKey('ArmyInjuredNode')!)
+    await game.wait(2.5)
+  }
+  expect(hurt.map(({ Injured }) => Injured)).toEqual([true, true])
+  await game.wait(1.5)
+  expect(hurt.map(({ Injured }) => Injured)).toEqual([false, false])
+  expect(game.screenTexts()).not.toContain('That has just changed. Take another look.')
 })
 
 test('a unit that another player has hurt gets up by itself, and the worker says when', async () => {
