@@ -39,7 +39,11 @@ export default defineConfig({
     target: 'es2022',
     outDir: 'dist/client',
     assetsInlineLimit: 0,
-    // Prefabs find the components of their handlers by class name.
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: {
+      // Prefabs find the components of their handlers by class name.
+      output: { keepNames: true },
+      // It would warn of the plugin that draws the pictures.
+      checks: { bundlerTimings: false },
+    },
   },
 })

@@ -70,7 +70,11 @@ export function art(): Plugin<ArtApi> {
     buildStart() {
       const { command, consumer } = this.environment.config
       if (command !== 'build' || consumer !== 'client') return
-      drawing = openStudio().then(async studio => [studio, await studio.finish()])
+      drawing = openStudio().then(async studio => {
+        const { undrawn } = studio.manifest()
+        if (undrawn) console.log(`Drawing ${undrawn.length} pictures: the first time, that takes minutes …`)
+        return [studio, await studio.finish()]
+      })
       // It is awaited below, unless the scripts have a fault.
       drawing.catch(() => {})
     },
