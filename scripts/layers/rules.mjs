@@ -34,6 +34,8 @@ const FINDERS = {
 const CLIENT = /^(src|assets)\//
 const RENDERER = /^(pixi\.js$|@pixi\/|src\/engine\/view\/)/
 const NEEDS_A_PAGE = /^(src\/engine\/(view|device\/browser)\/|src\/main\.ts$|tests\/)/
+/** The tables that the client has downloaded. */
+const CLIENT_TABLES = /^src\/core\/table\//
 const VIEW = /^(src\/(display|boot|ui|features)\/|src\/main\.ts$|assets\/(?!art\/))/
 const PROTOCOL_MAY_USE = /^(protocol|content|src\/net\/ids|src\/core\/const)\//
 const MINI_EDITION = /^src\/platform\/mini\//
@@ -45,6 +47,10 @@ const RULES = [
     from.top === 'server' &&
     (VIEW.test(to.path) || RENDERER.test(to.path)) &&
     'The server shows nothing. Move what both sides need to src/core, src/data or content/.',
+  (from, to) =>
+    from.top === 'server' &&
+    CLIENT_TABLES.test(to.path) &&
+    'These tables are empty on the server. Import them from content/tables/, and `setting` from server/core/settings.ts.',
   (from, to) =>
     RENDERER.test(to.path) &&
     !NEEDS_A_PAGE.test(from.path) &&

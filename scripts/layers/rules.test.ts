@@ -14,6 +14,7 @@ const PROJECT = {
   'src/engine/view/startView.ts': "import { Sprite } from 'pixi.js'",
   'src/display/lists/index.ts': '',
   'src/core/const/index.ts': '',
+  'src/core/table/index.ts': '',
   'src/net/ids/index.ts': '',
   'src/platform/mini/install.ts': '',
   'src/ui/index.ts': "import { NET } from '@/net'",
@@ -70,6 +71,7 @@ test.each<[file: string, code: string, problem: string | null]>([
   [SERVER, "import { fly } from '@/features/hud'", 'shows nothing'],
   [SERVER, "import { List } from '@/display/lists'", 'shows nothing'],
   [SERVER, "await import('#/assets/ko_prefab/Bag')", 'shows nothing'],
+  [SERVER, "import { setting } from '@/core/table'", 'empty on the server'],
   [SERVER, "import '#/protocol/bag'\nimport 'zod'\nimport '@/core/const'", FINE],
   // The protocol
   [NET, "import { bag } from '#/protocol/bag'", 'Schemas stay out'],

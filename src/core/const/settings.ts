@@ -146,4 +146,4 @@ export const SETTING = {
   rosesGivenRewardsOfAllServers: 23136,
   miningRunSeconds: 29001,
   miningFindSeconds: 29006,
-}
+} as const

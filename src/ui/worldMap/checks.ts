@@ -34,7 +34,7 @@ export function checkEnergy(cost: number, tipId: string): boolean {
 
 export const checkScoutSwitch = (): boolean => checkSwitch(FunctionKey.scout, '110140')
 
-export const checkScoutEnergy = (settingId = SETTING.scoutingEnergy): boolean =>
+export const checkScoutEnergy = (settingId: number = SETTING.scoutingEnergy): boolean =>
   check(DATA.UserData.actionEnergy >= setting(settingId), '100182')
 
 export const hasRallyHall = (): boolean => DATA.UserData.getBuildingByBuildingId(RALLY_HALL) !== undefined
