@@ -11,19 +11,17 @@ import type { TalentChange } from '@/features/heroes/talents/talents'
 import { SCENES } from '@/features/tutorial/progress/scenes'
 import { FMessage } from '@/framework/messages'
 import { UITYPEPOP } from '@/ui'
-import type { Pay } from '@/ui/confirm/spendGold'
 import type { PanelArgs, PanelName } from '@/ui/panels'
 import { some } from './some'
 
 const HERO = { Id: 101, Name: '', Source: '1', Star: 1, Level: 1, Quality: 3, PatchId: 0 } as HeroData
 const TALENT_CHANGE = { heroData: HERO, nowTalentId: 1, newTalentId: 1, nowAdd: 0, newAdd: 0 } as TalentChange
-const pay: Pay = payment => payment()
 
 /** What panels can't do without; the others are opened with nothing. */
 export const PANEL_ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   StoreSheet: [1, () => {}],
-  ActivityExchangeSelectPanel: [{ aid: 30, tid: 3, max: 3, itemId: ITEM.exchangeToken, pay }],
-  DailyQuestRefreshConfirmComponent: [{ questId: 2055, pay }],
+  ActivityExchangeSelectPanel: [{ aid: 30, tid: 3, max: 3, itemId: ITEM.exchangeToken }],
+  DailyQuestRefreshConfirmComponent: [{ questId: 2055 }],
   ActivityReverseCardTaskPanel: [53],
   ActivityReverseRewardPopupPanel: [
     new FMessage('MVC_ActivityReverseRewardPopupView_POPUP', {
@@ -43,7 +41,7 @@ export const PANEL_ARGUMENTS: { [Name in PanelName]?: PanelArgs<Name> } = {
   BagSelectArmyPanel: [{ itemId: ITEM.lineChooser, itemCount: 1 }],
   IntroductingPanel: [28_210],
   ItemNumSelectPanel: [
-    { isShopBuy: true, shopConfig: shop.row(1), minCounts: 1, maxCounts: 5, defaultCounts: 1, pay },
+    { isShopBuy: true, shopConfig: shop.row(1), minCounts: 1, maxCounts: 5, defaultCounts: 1 },
   ],
   ArmyEquipComposePopup: [equipment(3, 1), 101, 2],
   ScienceLearnPanel: [311_008],

@@ -47,6 +47,21 @@ test('barracks take one order after the other on a slow line, until the first an
   expect(heard.filter(name => name === 'BUILD_ORDER')).toHaveLength(3)
 })
 
+test('barracks take an order while a purchase is on its way, until that is late', async () => {
+  const { game, map, heard } = await island({ player: 'rich' })
+  const barracks = map.BuildingItems.find(item => item.isArmyBuilding && item.PointType === 1)!
+  game.client.service('ui').OpenUI('HostipalLearnPanel')
+  await game.wait(1)
+  game.server.faults.slow('ORDER_QUEUE_ADD', 3)
+  await game.press('buyForGold')
+  game.tap('button_yes')
+  await game.wait(0.6)
+  barracks.orderUnit(barracks.BuildingData!)
+  await game.wait(0.1)
+  expect(heard).toContain('BUILD_ORDER')
+  expect(game.screenTexts()).not.toContain(ON_ITS_WAY)
+})
+
 test('a letter’s reward that is long in coming is on its way; nobody is asked whether he wants to claim it', async () => {
   const game = await play()
   await game.press('mailBtn', 'Harbour festival')

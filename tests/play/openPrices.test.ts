@@ -25,7 +25,6 @@ test('a pack of experience costs what stands on its button, also after a new lev
     minCounts: 1,
     maxCounts: 9,
     defaultCounts: 1,
-    pay: payment => payment(),
   })
   await game.wait(1)
   const before = game.text('ItemNumSelectPanel/buy/price')

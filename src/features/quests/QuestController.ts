@@ -8,9 +8,8 @@ import type { QuestData } from '@/data/quests'
 import type { Node } from '@/engine'
 import { EVENT } from '@/framework/events'
 import { provide, service, withService } from '@/framework/service'
-import { RequestId, SingleRequest } from '@/net'
+import { NET, RequestId, SingleRequest } from '@/net'
 import { UI } from '@/ui'
-import { agreeInPanel } from '@/ui/confirm/spendGold'
 
 const { UN_FINISHED, CAN_REWARD } = GameDefine.QuestState
 const BOX_WAITS = GameDefine.DailyQuestBoxState.CAN_REWARD
@@ -118,7 +117,7 @@ export class QuestController {
     if (DATA.UserData.Resource.Gold < this.getRefreshCost())
       withService('freeGold', offer => offer.ShowView())
     else if (quest.Data?.reward_multiple !== BEST_MULTIPLE) this.doRefreshDailyQuest(questId)
-    else agreeInPanel(pay => UI.OpenUI('DailyQuestRefreshConfirmComponent', { questId, pay }))
+    else if (!NET.isPaying()) UI.OpenUI('DailyQuestRefreshConfirmComponent', { questId })
   }
 
   doRefreshDailyQuest(questId: number): void {

@@ -20,7 +20,7 @@ import {
 import { hearing } from '@/framework/events'
 import { findService, service, withService } from '@/framework/service'
 import { BaseUI, tip, UI } from '@/ui'
-import type { Pay } from '@/ui/confirm/spendGold'
+import { payAsShown } from '@/ui/confirm/spendGold'
 import type { CountPicker, KeyButton } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 import { offerCoins } from '@/ui/shortages/offerCoins'
@@ -40,7 +40,6 @@ export interface QuantityChoice {
   maxCounts: number
   defaultCounts: number
   isVip?: 1
-  pay: Pay
 }
 
 /** Keyed by the type of the good. All others cost gold. */
@@ -100,7 +99,7 @@ export class ItemNumSelectComponent extends BaseUI {
   }
 
   buyBtnClick(): void {
-    this.choice?.pay(() => this.buy())
+    payAsShown(() => this.buy())
   }
 
   private buy() {

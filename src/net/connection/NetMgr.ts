@@ -46,6 +46,7 @@ export class NetMgr extends Connection {
   private loggedIn = false
   /** Identifies the player and server of the last login. */
   private player = ''
+  private isAgreed = false
   private readonly pending = new PendingRequests()
   private readonly heartbeat = new Heartbeat(this)
 
@@ -73,28 +74,52 @@ export class NetMgr extends Connection {
     cb?: (reply: Reply<Payload<Id>>) => void,
   ): void {
     const id = request as Id
+    const line = this.mayWrite(id) ? this.line : 0
     const fetch = MsgIdSettings.isFetch(id) ? `${id} ${JSON.stringify(params)}` : undefined
-    const cbs = [...(fetch ? this.pending.takeOver(fetch, this.line) : []), ...(cb ? [cb] : [])]
+    if (fetch && !this.left && this.pending.join(fetch, line, cb)) return line ? undefined : this.wantLine()
+    const cbs = [...(fetch ? this.pending.takeOver(fetch) : []), ...(cb ? [cb] : [])]
     if (!this.accepts(id)) return this.pending.fail(id, cbs)
     this.lastGid = (this.lastGid + 1) % LAST_GID
     const gid = this.lastGid
     const msg = JSON.stringify({ c: id, o: String(gid), p: params } satisfies ClientFrame)
-    const line = this.mayWrite(id) ? this.line : 0
     const isOrder = MsgIdSettings.isOrder(id, params)
-    this.pending.add({ id, gid, msg, cbs, fetch, line, isOrder, reqTime: host().now() })
+    const isAgreed = isOrder && this.isAgreed
+    this.pending.add({ id, gid, msg, cbs, fetch, line, isOrder, isAgreed, reqTime: host().now() })
     EVENT.emit('RequestSent', gid)
     if (line) this._socket!.send(msg)
     else this.wantLine()
   }
 
+  /** The player has agreed to the price of what `pay` orders. See `isPaying`. */
+  asAgreed(pay: () => void): void {
+    this.isAgreed = true
+    try {
+      pay()
+    } finally {
+      this.isAgreed = false
+    }
+  }
+
   /**
    * True while the answer to an order is late; then the player has been told. Nothing happens on the screen meanwhile, so
    * he would order the same again. Whoever sells, orders or gives asks this before he asks the player, and once more when
-   * the player agrees. What he ordered up to `paidAt` is late from the start.
+   * the player agrees.
    */
-  isBehind(paidAt = 0): boolean {
+  isBehind(): boolean {
+    return this.holdsBack(this.isLate)
+  }
+
+  /** The same for whoever names a price: for him, what the player has agreed to is late from the start. */
+  isPaying(): boolean {
+    return this.holdsBack(this.pending.hasAgreed || this.isLate)
+  }
+
+  private get isLate(): boolean {
     const { firstOrder = Infinity } = this.pending
-    const isLate = firstOrder <= paidAt || host().now() - firstOrder > LATE
+    return host().now() - firstOrder > LATE
+  }
+
+  private holdsBack(isLate: boolean) {
     if (isLate) this.tellHeldBack()
     return isLate
   }

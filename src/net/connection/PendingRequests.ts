@@ -18,6 +18,8 @@ interface PendingRequest {
   readonly cbs: OnReply[]
   /** Whether it takes something from the player. */
   readonly isOrder: boolean
+  /** Whether the player has agreed to its price. */
+  readonly isAgreed: boolean
   /** Id and parameters of a fetch; undefined for other requests. */
   readonly fetch: string | undefined
   /** Serial number of the connection on which it was last sent; 0 while it is unsent. */
@@ -33,6 +35,8 @@ interface PendingRequest {
 export class PendingRequests {
   /** In the order in which they were sent. */
   private _msgDict: PendingRequest[] = []
+  /** Sequence number of the last answered request that may have changed something. */
+  private lastDeed = 0
 
   get isFull(): boolean {
     return this._msgDict.length >= MsgIdSettings.MSG_QUEUE_MAX
@@ -46,6 +50,10 @@ export class PendingRequests {
   /** When the player ordered the first thing that isn't answered yet, in milliseconds since 1970. */
   get firstOrder(): number | undefined {
     return this._msgDict.find(({ isOrder }) => isOrder)?.reqTime
+  }
+
+  get hasAgreed(): boolean {
+    return this._msgDict.some(({ isAgreed }) => isAgreed)
   }
 
   /** Whether the server may have acted on one of them before the last login. */
@@ -63,14 +71,20 @@ export class PendingRequests {
   }
 
   /**
-   * Makes place for a newer fetch of the same: whoever waits for an older one gets the newer answer. Otherwise a line that
-   * breaks after each login would fill the queue with what all these logins fetch. The first that this line has asked
-   * stays, since its answer is the next to come: impatient taps don't put it off.
+   * Lets `cb`, too, hear the answer to the equal fetch that waits already, so that impatient taps don't fill the queue.
+   * False without one, and where its answer may be too old: the server answers a repeated one as it did at first, and one
+   * that a later deed has overtaken may not know of that. Then a new fetch takes its place, with `takeOver`.
    */
-  takeOver(fetch: string, line: number): OnReply[] {
-    const isSame = (one: PendingRequest) => one.fetch === fetch
-    const next = this._msgDict.find(one => isSame(one) && one.line === line && !one.isRepeated)
-    return this.remove(one => isSame(one) && one !== next).flatMap(({ cbs }) => cbs)
+  join(fetch: string, line: number, cb?: OnReply): boolean {
+    const one = this._msgDict.find(one => one.fetch === fetch)
+    if (!one || one.isRepeated || one.line !== line || one.gid < this.lastDeed) return false
+    if (cb) one.cbs.push(cb)
+    return true
+  }
+
+  /** Removes the equal fetch, and returns who waits for it: they get the newer answer. */
+  takeOver(fetch: string): OnReply[] {
+    return this.remove(one => one.fetch === fetch).flatMap(({ cbs }) => cbs)
   }
 
   add(request: PendingRequest): void {
@@ -81,6 +95,7 @@ export class PendingRequests {
   answer(gid: number, reply: Reply): PendingRequest | undefined {
     const [request] = this.remove(one => one.gid === gid)
     if (!request) return undefined
+    if (!request.fetch) this.lastDeed = gid
     tell(request, reply)
     return request
   }

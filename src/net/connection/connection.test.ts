@@ -171,7 +171,8 @@ test('after five tries the player is asked, and again when he wants something; i
   pass(100)
   expect(log).toEqual(['100002'])
   sendAny(RequestId.BUILD_MOVE)
-  expect(log).toEqual(['100002', '100002'])
+  for (const _ of [1, 2]) sendAny(RequestId.ALLIANCE_GET_INFO)
+  expect(log).toEqual(Array(4).fill('100002'))
 })
 
 test('the heartbeat sets the clock, and replaces a line that has gone silent', () => {
@@ -244,6 +245,29 @@ test('what each login fetches again waits once, and its answer reaches all who a
   say({ c: fetch.c, o: fetch.o, d: '{"heroes":1}' })
   expect(log).toEqual(Array(60).fill({ heroes: 1 }))
   expect([new Set(log).size, waiting.size]).toEqual([60, 2])
+})
+
+test('the fetch on its way serves who asks again, unless something newer has been answered first', () => {
+  login()
+  const fetch = () => sendAny(RequestId.ALLIANCE_GET_INFO, {}, note)
+  const answer = (id: RequestId, info: number) => {
+    pass()
+    const { c, o } = frames.findLast(one => one.c === id)!
+    say({ c, o, d: JSON.stringify({ info }) })
+  }
+  fetch()
+  sendAny(RequestId.BUILDING_MERGE)
+  fetch()
+  answer(RequestId.ALLIANCE_GET_INFO, 1)
+  expect(log.splice(0)).toEqual([{ info: 1 }, { info: 1 }])
+
+  fetch()
+  sendAny(RequestId.ALLIANCE_CHANGE_INFO)
+  answer(RequestId.ALLIANCE_CHANGE_INFO, 2)
+  fetch()
+  answer(RequestId.ALLIANCE_GET_INFO, 3)
+  expect(log).toEqual([{ info: 3 }, { info: 3 }])
+  expect(ids().filter(id => id === RequestId.ALLIANCE_GET_INFO)).toHaveLength(3)
 })
 
 test('a frame that is no frame is passed over; plain words are shown', () => {

@@ -37,7 +37,7 @@ const settings = new Map<number, MsgIdSetting>([
   [RequestId.ALLIANCE_CHANGE_MANIFESTO, UNLIMITED],
 ])
 
-/** They only ask for the player's state, and every login or panel asks again. See `takeOver`. */
+/** They only ask for the player's state, and every login or panel asks again. One of a kind waits at a time. */
 const FETCHES = new Set<number>([
   RequestId.GET_ShakeMoneyTreeData,
   RequestId.ALLIANCE_Assemblys,

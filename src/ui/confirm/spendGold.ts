@@ -1,6 +1,5 @@
 import { LOCAL } from '@/core/local'
 import { DATA } from '@/data'
-import { host } from '@/engine'
 import { withService } from '@/framework/service'
 import { NET } from '@/net'
 import { askUnlessSilenced } from './askUnlessSilenced'
@@ -12,9 +11,6 @@ export function hasGold(price: number): boolean {
   return false
 }
 
-/** When the player last agreed to a price in a question. */
-let paidAt = 0
-
 /**
  * Runs `pay` with the price to which the player has agreed. `ask` shows it to him: once more if it has risen under the
  * question, as he has bought on another phone. While an earlier purchase may still be on its way, he is told so and not
@@ -25,32 +21,26 @@ export function agreeOnPrice(
   ask: (price: number, agree: () => void) => void,
   pay: (price: number) => void,
 ): void {
-  if (NET.isBehind(paidAt)) return
+  if (NET.isPaying()) return
   const shown = price()
   let isAsked = false
   ask(shown, () => {
-    if (NET.isBehind(paidAt)) return
-    if (price() <= shown) {
-      pay(shown)
-      // Taken after `pay`, so that the order which it has just sent counts. Who has silenced the question agrees inside of
-      // `ask`; he can't be asked the same twice, and may buy one thing right after the other.
-      if (isAsked) paidAt = host().now()
-    } else if (hasGold(price())) agreeOnPrice(price, ask, pay)
+    if (NET.isPaying()) return
+    if (price() > shown) return hasGold(price()) ? agreeOnPrice(price, ask, pay) : undefined
+    // Who has silenced the question agrees inside of `ask`; he can't be asked the same twice, and may buy one thing right
+    // after the other.
+    if (isAsked) NET.asAgreed(() => pay(shown))
+    else pay(shown)
   })
   isAsked = true
 }
 
-/** Pays for what the player has chosen, unless an earlier payment is still on its way. */
-export type Pay = (payment: () => void) => void
-
-/** `agreeOnPrice` for a panel that takes the place of the question, such as the choice of how many: it shows the price. */
-export function agreeInPanel(open: (pay: Pay) => void): void {
-  if (NET.isBehind(paidAt)) return
-  open(payment => {
-    if (NET.isBehind(paidAt)) return
-    payment()
-    paidAt = host().now()
-  })
+/**
+ * For the button of a panel that takes the place of the question, such as the choice of how many: it shows the price. Whoever
+ * opens the panel asks `NET.isPaying()` first.
+ */
+export function payAsShown(pay: () => void): void {
+  if (!NET.isPaying()) NET.asAgreed(pay)
 }
 
 /**

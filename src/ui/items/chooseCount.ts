@@ -1,8 +1,8 @@
 import type { QuantityChoice } from '@/features/shop/ItemNumSelectComponent'
+import { NET } from '@/net'
 import { UI } from '@/ui'
-import { agreeInPanel } from '../confirm/spendGold'
 
 /** Lets the player choose how many of a good he buys, in whichever shop. */
-export function chooseCount(choice: Omit<QuantityChoice, 'isShopBuy' | 'pay'>): void {
-  agreeInPanel(pay => UI.OpenUI('ItemNumSelectPanel', { isShopBuy: true, ...choice, pay }))
+export function chooseCount(choice: Omit<QuantityChoice, 'isShopBuy'>): void {
+  if (!NET.isPaying()) UI.OpenUI('ItemNumSelectPanel', { isShopBuy: true, ...choice })
 }

@@ -45,7 +45,7 @@ export default {
   'Event details': withList(() => service('activity').openActivityDetail(MERGE_RACE)),
   'Event prizes': () => UI.OpenUI('ActivityRewardRankPanel', bands, 'activity_name_21'),
   'How often to exchange': () =>
-    UI.OpenUI('ActivityExchangeSelectPanel', { aid: 30, tid: 3, max: 3, itemId: 700001, pay() {} }),
+    UI.OpenUI('ActivityExchangeSelectPanel', { aid: 30, tid: 3, max: 3, itemId: 700001 }),
   'Add-up recharge': withList(() => UI.OpenUI('AddUpChargePanel')),
   'How an event works': () => UI.OpenUI('IntroductingPanel', 28210),
 }

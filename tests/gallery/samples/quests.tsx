@@ -24,7 +24,7 @@ export default {
     })
     UI.OpenUI('QuestComponent', { showTab: 1 })
   },
-  'Swap a daily quest': () => UI.OpenUI('DailyQuestRefreshConfirmComponent', { questId: 2055, pay() {} }),
+  'Swap a daily quest': () => UI.OpenUI('DailyQuestRefreshConfirmComponent', { questId: 2055 }),
   Chapter() {
     const tasks = [2, 1, 0, 0, 0].map((state, i) => ({
       chapter: 500201 + i,

@@ -114,7 +114,7 @@ test('the best daily quest asks before a swap, and swaps cost gold once the free
     paid.push(before - gold(other))
   }
   expect([paid, other.text('freeRefreshes')]).toEqual([[0, 0, 0, 10], '0'])
-  other.client.service('ui').OpenUI('DailyQuestRefreshConfirmComponent', { questId: 2031, pay() {} })
+  other.client.service('ui').OpenUI('DailyQuestRefreshConfirmComponent', { questId: 2031 })
   await other.wait(1)
   expect(other.text('swap')).toBe('Refresh 10')
 })

@@ -3,7 +3,7 @@ import { TABLE } from '@/core/table'
 import type { Label } from '@/engine'
 import { service } from '@/framework/service'
 import { BaseUI } from '@/ui'
-import type { Pay } from '@/ui/confirm/spendGold'
+import { payAsShown } from '@/ui/confirm/spendGold'
 import type { CountPicker } from '@/ui/controls'
 import type { PropItem } from '@/ui/items'
 
@@ -13,7 +13,6 @@ export interface Trade {
   max: number
   /** The item that the picker shows. */
   itemId: number
-  pay: Pay
 }
 
 /** Asks how often to make an exchange, and sends it. */
@@ -34,9 +33,9 @@ export class ExchangeNumSelectComponent extends BaseUI {
   }
 
   exchangeBtnClick(): void {
-    const { aid, tid, pay } = this.trade
+    const { aid, tid } = this.trade
     if (this.picker.value === 0) return
-    pay(() => {
+    payAsShown(() => {
       service('activity').requestExchangeActivity(aid, tid, this.picker.value)
       this.close()
     })

@@ -1,6 +1,6 @@
 import { DATA } from '@/data'
+import { NET } from '@/net'
 import { UI } from '@/ui'
-import { agreeInPanel } from '@/ui/confirm/spendGold'
 import type { Trade } from './ExchangeNumSelectComponent'
 
 export interface Cost {
@@ -20,6 +20,6 @@ export const timesAffordable = ({ itemId, price }: Cost): number =>
   Math.floor(DATA.UserData.getItemAmount(itemId) / price)
 
 /** Lets the player choose how often to make an exchange. */
-export function chooseTimes(trade: Omit<Trade, 'pay'>): void {
-  agreeInPanel(pay => UI.OpenUI('ActivityExchangeSelectPanel', { ...trade, pay }))
+export function chooseTimes(trade: Trade): void {
+  if (!NET.isPaying()) UI.OpenUI('ActivityExchangeSelectPanel', trade)
 }

@@ -1,12 +1,7 @@
 import type { Label, Node } from '@/engine'
 import { BaseUI } from '@/ui/base'
-import type { Pay } from '@/ui/confirm/spendGold'
+import { payAsShown } from '@/ui/confirm/spendGold'
 import { QuestController } from '../QuestController'
-
-interface Offer {
-  questId: number
-  pay: Pay
-}
 
 /** Asks before a quest with a five-fold reward is swapped, and offers to finish it for gold instead. */
 export class DailyQuestRefreshConfirmComponent extends BaseUI {
@@ -15,11 +10,11 @@ export class DailyQuestRefreshConfirmComponent extends BaseUI {
   freeSwap!: Node
   paidSwap!: Node
 
-  private offer!: Offer
+  private questId = 0
 
-  override onShow(para: [offer: Offer]): void {
+  override onShow(para: [offer: { questId: number }]): void {
     super.onShow(para)
-    this.offer = para[0]
+    this.questId = para[0].questId
     const quests = QuestController.Instance
     const swapCost = quests.getRefreshCost()
     this.costLabel.text = String(quests.getFinishedCost())
@@ -37,9 +32,8 @@ export class DailyQuestRefreshConfirmComponent extends BaseUI {
   }
 
   private pay(change: (questId: number) => void) {
-    const { pay, questId } = this.offer
-    pay(() => {
-      change(questId)
+    payAsShown(() => {
+      change(this.questId)
       this.close()
     })
   }
