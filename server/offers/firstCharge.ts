@@ -23,18 +23,18 @@ const FIRST_DAYS = 3
 const TIMED = { id: 190114101, lasts: 3 * DAY }
 const BONUS: Reward = { items: [{ itemId: ITEM.treasureBox, itemCount: 2 }] }
 
-/** `takenOn` counts the player's days. */
+/** `takenOn` is the player's day on which he has taken it, counted from 0. */
 const bonusOf = slice((): { takenOn?: number } => ({}))
 
 export const firstPacks: OfferKind = {
   onSale(player, { id }) {
     if (timesPaid(player, id) > 0) return false
-    // Its popup also hands out the bonus, which somebody may have earned later or not claimed yet. Then he can buy the pack
-    // for the rest of that day.
     if (id === FIRST_PACK) {
       const nights = nightsOf(player)
-      const isShownAgain = isBonusWaiting(player) || bonusOf(player).takenOn === nights
-      return !isGiftFirst(player) && (nights < FIRST_DAYS || isShownAgain)
+      // Its popup also hands out the bonus, which somebody may have earned later or not claimed yet. Who has seen the pack
+      // there can buy it for the rest of that day.
+      const isForBonus = isBonusWaiting(player) || bonusOf(player).takenOn === nights
+      return !isGiftFirst(player) && (nights < FIRST_DAYS || isForBonus)
     }
     if (!AFTER[id]) return true
     const start = ledgerOf(player).find(({ offerId }) => offerId === AFTER[id])?.time

@@ -2,6 +2,7 @@ export {
   callAfterLogin,
   fetchAfterLogin,
   fetchAll,
+  LATE,
   NET,
   NetMgr,
   SingleRequest,

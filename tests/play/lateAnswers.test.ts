@@ -114,3 +114,39 @@ test('impatient taps on Alliance don’t put off its opening, and of two allianc
   expect(opened.mock.calls).toEqual([['AllianceMainOtherPopup'], ['AllianceMainOtherPopup']])
   expect(game.text('AllianceMainOtherPopup')).toContain('ClockworkCrew')
 })
+
+test('of the alliances in a ranking the one that he has tapped last shows, also if he had tapped it before', async () => {
+  const game = await play({ player: 'rich' })
+  await enterWorld(game)
+  await game.press('btnPowerRank', 'Alliances')
+  for (const row of ['[BrassAnchors]', '[ClockworkCrew]', '[BrassAnchors]']) {
+    game.server.faults.slow('ALLIANCE_GET_INFO', 2)
+    game.tap(row)
+    await game.wait(0.6)
+  }
+  await game.wait(3)
+  expect(game.text('AllianceMainOtherPopup')).toContain('BrassAnchors')
+})
+
+test('who shakes the coin tree and opens it again on a slow line sees that the next shake costs gold', async () => {
+  const game = await play({ player: 'finished' })
+  const ui = game.client.service('ui')
+  game.client.DATA.UserData.silence('SharkMoneyTreeLevelTip')
+  const open = async () => {
+    ui.OpenUI('CoinTreePanel')
+    await game.wait(0.6)
+  }
+  await open()
+  await game.press('shake', 'shake')
+  ui.CloseAllUI()
+  await game.wait(1)
+  game.server.faults.onRequest = name => game.server.faults.slow(name, 1.6)
+  await open()
+  game.tap('shake')
+  await game.wait(0.1)
+  ui.CloseAllUI()
+  await game.wait(0.3)
+  await open()
+  await game.wait(3)
+  expect([game.text('times'), game.sees('shakeForGold')]).toEqual([expect.stringContaining('Today 3/'), true])
+})

@@ -44,16 +44,14 @@ export const covered = ({ x, y }: Placed, { width, height }: { width: number; he
 
 const LAND = 1
 const AN_AREA_HAS = 4
-/**
- * Plants, rocks and wrecks: eleven, so that each row of areas begins elsewhere. By their areas the one that a video clears,
- * and the broken tank.
- */
+/** Plants, rocks and wrecks. An area begins at its number: with eleven kinds, those above each other differ. */
 const KINDS = [1, 2, 3, 6, 1, 2, 4, 5, 3, 7, 3]
+/** By their areas: the one that a video clears, and the broken tank. */
 const SPECIAL: Record<number, number> = { 607: 8, 707: 9 }
 
 /**
- * An area's left and right corner, which are filled last: so two buildings fit into it as soon as it is open. Its ruin
- * stands in the upper corner.
+ * Whether a cell lies in the left or right quarter of its area of 4 × 4 cells. These are filled last, so that two buildings
+ * fit there as soon as it is open; a ruin stands in the upper quarter.
  */
 const isSide = ({ right, left }: { right: number; left: number }) => right >> 1 !== left >> 1
 
@@ -80,7 +78,7 @@ function obstacles(): Placed[] {
     for (let i = 0, count = 0; i < KINDS.length && count < AN_AREA_HAS; i++) {
       const id = (count === 0 && SPECIAL[place]) || KINDS[(place + i) % KINDS.length]!
       const size = init_obstacle.row(id)
-      // A wreck fills the upper corner.
+      // A wreck fills the upper quarter.
       const spots = size.width > 1 ? [{ x: pos_x, y: pos_y }] : cells
       const thing = spots
         .map(spot => ({ id, ...spot }))

@@ -27,8 +27,8 @@ declare module '@/framework/events' {
 
 const ERROR_ID = -1
 const LAST_GID = 100_000_000
-/** Milliseconds after which an answer is late: the line may be lost. */
-const LATE = 1000
+/** Milliseconds after which an answer is late: the line may be lost, and the player no longer expects what it brings. */
+export const LATE = 1000
 
 /**
  * Asks the game server, and hands on what it says:
@@ -46,7 +46,7 @@ export class NetMgr extends Connection {
   private loggedIn = false
   /** Identifies the player and server of the last login. */
   private player = ''
-  private isAgreed = false
+  private isPayment = false
   private readonly pending = new PendingRequests()
   private readonly heartbeat = new Heartbeat(this)
 
@@ -76,27 +76,28 @@ export class NetMgr extends Connection {
     const id = request as Id
     const line = this.mayWrite(id) ? this.line : 0
     const fetch = MsgIdSettings.isFetch(id) ? `${id} ${JSON.stringify(params)}` : undefined
-    if (fetch && !this.left && this.pending.join(fetch, line, cb)) return line ? undefined : this.wantLine()
+    if (fetch && !this.left && this.pending.join(fetch, this.lastGid, line, cb))
+      return line ? undefined : this.wantLine()
     const cbs = [...(fetch ? this.pending.takeOver(fetch) : []), ...(cb ? [cb] : [])]
     if (!this.accepts(id)) return this.pending.fail(id, cbs)
     this.lastGid = (this.lastGid + 1) % LAST_GID
     const gid = this.lastGid
     const msg = JSON.stringify({ c: id, o: String(gid), p: params } satisfies ClientFrame)
     const isOrder = MsgIdSettings.isOrder(id, params)
-    const isAgreed = isOrder && this.isAgreed
-    this.pending.add({ id, gid, msg, cbs, fetch, line, isOrder, isAgreed, reqTime: host().now() })
+    const isPayment = isOrder && this.isPayment
+    this.pending.add({ id, gid, msg, cbs, fetch, line, isOrder, isPayment, reqTime: host().now() })
     EVENT.emit('RequestSent', gid)
     if (line) this._socket!.send(msg)
     else this.wantLine()
   }
 
-  /** The player has agreed to the price of what `pay` orders. See `isPaying`. */
-  asAgreed(pay: () => void): void {
-    this.isAgreed = true
+  /** Marks what `pay` orders within this call: the player has agreed to its price. See `isPaying`. */
+  asPayment(pay: () => void): void {
+    this.isPayment = true
     try {
       pay()
     } finally {
-      this.isAgreed = false
+      this.isPayment = false
     }
   }
 
@@ -109,9 +110,9 @@ export class NetMgr extends Connection {
     return this.holdsBack(this.isLate)
   }
 
-  /** The same for whoever names a price: for him, what the player has agreed to is late from the start. */
+  /** The same for whoever names a price. A payment holds him back from the start: the next price may depend on it. */
   isPaying(): boolean {
-    return this.holdsBack(this.pending.hasAgreed || this.isLate)
+    return this.holdsBack(this.pending.hasPayment || this.isLate)
   }
 
   private get isLate(): boolean {
@@ -119,9 +120,9 @@ export class NetMgr extends Connection {
     return host().now() - firstOrder > LATE
   }
 
-  private holdsBack(isLate: boolean) {
-    if (isLate) this.tellHeldBack()
-    return isLate
+  private holdsBack(mustWait: boolean) {
+    if (mustWait) this.tellHeldBack()
+    return mustWait
   }
 
   /** Tells the player that his tap has to wait. */

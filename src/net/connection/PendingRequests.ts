@@ -18,8 +18,8 @@ interface PendingRequest {
   readonly cbs: OnReply[]
   /** Whether it takes something from the player. */
   readonly isOrder: boolean
-  /** Whether the player has agreed to its price. */
-  readonly isAgreed: boolean
+  /** Whether it pays a price to which the player has agreed. */
+  readonly isPayment: boolean
   /** Id and parameters of a fetch; undefined for other requests. */
   readonly fetch: string | undefined
   /** Serial number of the connection on which it was last sent; 0 while it is unsent. */
@@ -35,8 +35,6 @@ interface PendingRequest {
 export class PendingRequests {
   /** In the order in which they were sent. */
   private _msgDict: PendingRequest[] = []
-  /** Sequence number of the last answered request that may have changed something. */
-  private lastDeed = 0
 
   get isFull(): boolean {
     return this._msgDict.length >= MsgIdSettings.MSG_QUEUE_MAX
@@ -52,8 +50,8 @@ export class PendingRequests {
     return this._msgDict.find(({ isOrder }) => isOrder)?.reqTime
   }
 
-  get hasAgreed(): boolean {
-    return this._msgDict.some(({ isAgreed }) => isAgreed)
+  get hasPayment(): boolean {
+    return this._msgDict.some(({ isPayment }) => isPayment)
   }
 
   /** Whether the server may have acted on one of them before the last login. */
@@ -71,18 +69,17 @@ export class PendingRequests {
   }
 
   /**
-   * Lets `cb`, too, hear the answer to the equal fetch that waits already, so that impatient taps don't fill the queue.
-   * False without one, and where its answer may be too old: the server answers a repeated one as it did at first, and one
-   * that a later deed has overtaken may not know of that. Then a new fetch takes its place, with `takeOver`.
+   * Lets `cb`, too, hear the answer to an equal fetch, if that was the last thing sent on this line: so impatient taps don't
+   * put it off. What has been sent since may change the answer, or ask for something that has to show before this.
    */
-  join(fetch: string, line: number, cb?: OnReply): boolean {
-    const one = this._msgDict.find(one => one.fetch === fetch)
-    if (!one || one.isRepeated || one.line !== line || one.gid < this.lastDeed) return false
-    if (cb) one.cbs.push(cb)
+  join(fetch: string, lastGid: number, line: number, cb?: OnReply): boolean {
+    const last = this._msgDict.find(({ gid }) => gid === lastGid)
+    if (last?.fetch !== fetch || last.line !== line) return false
+    if (cb) last.cbs.push(cb)
     return true
   }
 
-  /** Removes the equal fetch, and returns who waits for it: they get the newer answer. */
+  /** Removes an older equal fetch, and returns who waits for it: they get the newer answer. So one of a kind waits at a time. */
   takeOver(fetch: string): OnReply[] {
     return this.remove(one => one.fetch === fetch).flatMap(({ cbs }) => cbs)
   }
@@ -95,7 +92,6 @@ export class PendingRequests {
   answer(gid: number, reply: Reply): PendingRequest | undefined {
     const [request] = this.remove(one => one.gid === gid)
     if (!request) return undefined
-    if (!request.fetch) this.lastDeed = gid
     tell(request, reply)
     return request
   }

@@ -247,26 +247,23 @@ test('what each login fetches again waits once, and its answer reaches all who a
   expect([new Set(log).size, waiting.size]).toEqual([60, 2])
 })
 
-test('the fetch on its way serves who asks again, unless something newer has been answered first', () => {
+test('a fetch serves who asks again, unless something else has been sent since', () => {
   login()
   const fetch = () => sendAny(RequestId.ALLIANCE_GET_INFO, {}, note)
-  const answer = (id: RequestId, info: number) => {
+  const answer = (info: number) => {
     pass()
-    const { c, o } = frames.findLast(one => one.c === id)!
+    const { c, o } = frames.findLast(one => one.c === RequestId.ALLIANCE_GET_INFO)!
     say({ c, o, d: JSON.stringify({ info }) })
   }
-  fetch()
-  sendAny(RequestId.BUILDING_MERGE)
-  fetch()
-  answer(RequestId.ALLIANCE_GET_INFO, 1)
+  for (const _ of [1, 2]) fetch()
+  answer(1)
   expect(log.splice(0)).toEqual([{ info: 1 }, { info: 1 }])
 
   fetch()
   sendAny(RequestId.ALLIANCE_CHANGE_INFO)
-  answer(RequestId.ALLIANCE_CHANGE_INFO, 2)
   fetch()
-  answer(RequestId.ALLIANCE_GET_INFO, 3)
-  expect(log).toEqual([{ info: 3 }, { info: 3 }])
+  answer(2)
+  expect(log).toEqual([{ info: 2 }, { info: 2 }])
   expect(ids().filter(id => id === RequestId.ALLIANCE_GET_INFO)).toHaveLength(3)
 })
 

@@ -1,3 +1,3 @@
-export { NET, NetMgr } from './NetMgr'
+export { LATE, NET, NetMgr } from './NetMgr'
 export { callAfterLogin, fetchAfterLogin, fetchAll } from './renewal'
 export { SingleRequest } from './SingleRequest'

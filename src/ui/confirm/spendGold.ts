@@ -26,10 +26,10 @@ export function agreeOnPrice(
   let isAsked = false
   ask(shown, () => {
     if (NET.isPaying()) return
-    if (price() > shown) return hasGold(price()) ? agreeOnPrice(price, ask, pay) : undefined
-    // Who has silenced the question agrees inside of `ask`; he can't be asked the same twice, and may buy one thing right
-    // after the other.
-    if (isAsked) NET.asAgreed(() => pay(shown))
+    if (price() > shown) {
+      if (hasGold(price())) agreeOnPrice(price, ask, pay)
+    } else if (isAsked) NET.asPayment(() => pay(shown))
+    // Who has silenced the question agrees inside of `ask`: he may buy one thing right after the other.
     else pay(shown)
   })
   isAsked = true
@@ -40,7 +40,7 @@ export function agreeOnPrice(
  * opens the panel asks `NET.isPaying()` first.
  */
 export function payAsShown(pay: () => void): void {
-  if (!NET.isPaying()) NET.asAgreed(pay)
+  if (!NET.isPaying()) NET.asPayment(pay)
 }
 
 /**

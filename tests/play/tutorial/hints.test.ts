@@ -46,6 +46,8 @@ test('the map’s hand holds its target, except a ruin, and hides by itself', as
   expect(await handAfter(1)).toBeUndefined()
   ui.CloseAllUI()
   expect(await handAfter(1)).toBeDefined()
+  pointAt('BrokenNode', 80)
+  expect(await handAfter(1), 'a ruin cuts no other hint short').toBeDefined()
 })
 
 test('the adviser peeks in on an idle beginner, once no step is forced, and goes when her advice is read', async () => {

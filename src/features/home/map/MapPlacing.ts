@@ -7,7 +7,7 @@ import { hasJustCome, host, type Node, type Point, point, screen } from '@/engin
 import { GuideBuildId } from '@/features/tutorial'
 import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
-import { NET, RequestId } from '@/net'
+import { LATE, NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
 import { BuildingItem } from '../buildings/BuildingItem'
 import { itemPoint } from '../items/places'
@@ -26,8 +26,6 @@ const ABOVE_FINGER = 49
 /** From this player level on, placing a floor tile automatically offers the next one. */
 const SERIAL_LEVEL = 3
 const BEGINNER_LEVEL = 2
-/** Milliseconds. After a later answer he would take the next house for the one that he has just bought, and buy it, too. */
-const LATE = 1000
 /** The height of the open build bar, and of the quest that lies on its left part. */
 const BUILD_BAR = { height: 250, withQuest: 375, questWidth: 360 }
 /** How far the buttons of a new building reach below their middle, and to the left of the building's. */
@@ -224,6 +222,7 @@ export class MapPlacing {
       if (built && costs) this.BuildBuildingExpFly(id, built.node)
       if (built && costs) this.explainSite(built)
       service('welcomePopups').PopupWelcomeUI()
+      // The player would take the next house for the one that he has just bought, and buy it, too.
       const isLate = !tile && host().now() - orderedAt > LATE
       if (continues && costs) this.ContinueBuildBuilding(id, pos, isLate)
     })

@@ -31,7 +31,7 @@ function suppliesOf(offerId: number): GameDefine.RewardItemData[] {
  * closes when neither pack is on sale and no bonus waits.
  */
 export class FirstChargeBenefitPanel extends DialogContentComponent {
-  static override readonly hears = hearing<FirstChargeBenefitPanel>({ Exchange_Update: 'updateBonus' })
+  static override readonly hears = hearing<FirstChargeBenefitPanel>({ Exchange_Update: 'drawBonusOrClose' })
 
   bgSp!: Sprite
   pitchLabel!: Label
@@ -62,7 +62,7 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
   }
 
   /** The pack itself changes only with a tap, or he would buy another one than he sees. */
-  updateBonus(): void {
+  drawBonusOrClose(): void {
     const canClaim = DATA.UserData.firstChargeBenefit?.canClaim
     // A server that doesn't tell leaves the button as it is.
     this.getBtn.isPale = canClaim === false
@@ -70,7 +70,7 @@ export class FirstChargeBenefitPanel extends DialogContentComponent {
   }
 
   private initData() {
-    this.updateBonus()
+    this.drawBonusOrClose()
     const offer = service('exchange').getFirstChargeOffer()
     if (!offer) return
     this.rewardContent.destroyChildren()

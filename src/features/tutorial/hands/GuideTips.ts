@@ -67,6 +67,8 @@ export class GuideTips extends ComponentBase {
   /** Shows the pending point hint, once no popup hides its target. */
   private onHideGuideTips0() {
     if (isCovered(this.BaseNode)) return this.cpnScheduleOnce(this, this.onHideGuideTips0, SHOW_AFTER)
+    // A ruin asks again, so it waits until the drag has been shown.
+    if (this.pathNode.active && isRuin(this._target)) return void (this._target = null)
     if (!isThere(this._target) || !this._target.activeInHierarchy || this.Hand.active)
       return this.onHideGuideTips()
     this.showHand(this.placeOf(this._target), POINT_FOR)
