@@ -94,6 +94,19 @@ test('a gift that is long in coming keeps nobody waiting, and comes once', async
   expect([inBag(), chance()]).toEqual([1, [0, false]])
 })
 
+test('who starts the game anew before the answer, and uses the unit, can’t take it again', async () => {
+  const { game } = await firstOfItsKind()
+  game.server.faults.delay('ShareDoubleArmy', 9)
+  await game.press('Take one more')
+  await game.reload()
+  game.client.service('ui').HomeMap!.PutRewardArmyDown(BETTER)
+  await game.wait(5)
+  await game.press('ExtraArmyReward-ati/gift', 'Take one more')
+  expect(game.screenTexts().join()).not.toContain('In your bag now')
+  const inBag = game.client.DATA.UserData.ArmyBoxs.some(({ ItemId }) => ItemId === BETTER)
+  expect([inBag, game.sees('ExtraArmyReward-ati/gift')]).toEqual([false, false])
+})
+
 test('one new level is announced at a time; another one stays due', async () => {
   const { game, client } = await firstOfItsKind()
   const other = 10007

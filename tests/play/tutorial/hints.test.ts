@@ -43,11 +43,11 @@ test('the map’s hand holds its target, except a ruin, and hides by itself', as
   ui.OpenUI('BagPanel')
   await game.wait(1)
   EVENT.emit('ShowGuideMoveTips', { sNode: ends[0]!, eNode: ends[1]! })
+  await game.wait(0.15)
+  pointAt('BrokenNode', 80)
   expect(await handAfter(1)).toBeUndefined()
   ui.CloseAllUI()
-  expect(await handAfter(1)).toBeDefined()
-  pointAt('BrokenNode', 80)
-  expect(await handAfter(1), 'a ruin cuts no other hint short').toBeDefined()
+  expect(await handAfter(2), 'a ruin that has waited, too, ends no drag').toBeDefined()
 })
 
 test('the adviser peeks in on an idle beginner, once no step is forced, and goes when her advice is read', async () => {

@@ -127,7 +127,8 @@ export class UnLockPanelComponent extends AnnouncingUI {
       if (!ok) return this.isLive() ? this.close() : undefined
       useChance(id)
       service('analytics').PostAction('ShareDoubleArmy')
-      tellOfUnit(id)
+      // Who has missed the first answer may have put the unit to use since.
+      if (DATA.UserData.ArmyBoxs.some(({ ItemId }) => sameId(ItemId, id))) tellOfUnit(id)
       if (!this.isLive()) return
       this.ArmyMoveAnime()
       this.close()

@@ -67,8 +67,6 @@ export class GuideTips extends ComponentBase {
   /** Shows the pending point hint, once no popup hides its target. */
   private onHideGuideTips0() {
     if (isCovered(this.BaseNode)) return this.cpnScheduleOnce(this, this.onHideGuideTips0, SHOW_AFTER)
-    // A ruin asks again, so it waits until the drag has been shown.
-    if (this.pathNode.active && isRuin(this._target)) return void (this._target = null)
     if (!isThere(this._target) || !this._target.activeInHierarchy || this.Hand.active)
       return this.onHideGuideTips()
     this.showHand(this.placeOf(this._target), POINT_FOR)
@@ -91,6 +89,8 @@ export class GuideTips extends ComponentBase {
   private onShowMoveAni() {
     if (isCovered(this.BaseNode)) return this.cpnScheduleOnce(this, this.onShowMoveAni, DRAG.after)
     if (!isThere(this._startNode) || !isThere(this._endNode)) return this.onHideGuideTips()
+    // A point hint that has waited beneath the same popup would hide the hand at once.
+    this.cpnUnschedule(this.onHideGuideTips0)
     const [start, end] = [this.placeOf(this._startNode), this.placeOf(this._endNode)]
     this.showHand(end, DRAG.lasts)
     this.HandEffect.active = false
