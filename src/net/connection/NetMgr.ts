@@ -19,7 +19,7 @@ declare module '@/framework/service' {
 
 declare module '@/framework/events' {
   interface EventValues {
-    /** A request begins to wait for its answer, and no longer waits; both with its sequence number. */
+    /** Somebody begins to wait for the answer to a request, and the wait is over; both with its sequence number. */
     RequestSent: [gid: number]
     RequestEnded: [gid: number]
   }
@@ -76,8 +76,10 @@ export class NetMgr extends Connection {
     const id = request as Id
     const line = this.mayWrite(id) ? this.line : 0
     const fetch = MsgIdSettings.isFetch(id) ? `${id} ${JSON.stringify(params)}` : undefined
-    if (fetch && !this.left && this.pending.join(fetch, this.lastGid, line, cb))
+    if (fetch && !this.left && this.pending.join(fetch, this.lastGid, line, cb)) {
+      EVENT.emit('RequestSent', this.lastGid)
       return line ? undefined : this.wantLine()
+    }
     const cbs = [...(fetch ? this.pending.takeOver(fetch) : []), ...(cb ? [cb] : [])]
     if (!this.accepts(id)) return this.pending.fail(id, cbs)
     this.lastGid = (this.lastGid + 1) % LAST_GID

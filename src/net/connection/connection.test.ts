@@ -255,9 +255,12 @@ test('a fetch serves who asks again, unless something else has been sent since',
     const { c, o } = frames.findLast(one => one.c === RequestId.ALLIANCE_GET_INFO)!
     say({ c, o, d: JSON.stringify({ info }) })
   }
+  const awaited: number[] = []
+  EVENT.on('RequestSent', gid => void awaited.push(gid), awaited)
   for (const _ of [1, 2]) fetch()
   answer(1)
   expect(log.splice(0)).toEqual([{ info: 1 }, { info: 1 }])
+  expect(awaited, 'the button of the second tap shows that it waits').toEqual([awaited[0], awaited[0]])
 
   fetch()
   sendAny(RequestId.ALLIANCE_CHANGE_INFO)
