@@ -69,11 +69,11 @@ export class PendingRequests {
   }
 
   /**
-   * Lets `cb`, too, hear the answer to an equal fetch, if that was the last thing sent on this line: so impatient taps don't
-   * put it off. What has been sent since may change the answer, or ask for something that has to show before this.
+   * Lets `cb`, too, hear the answer to an equal fetch, if nothing else has been asked on this line since: so impatient taps
+   * don't put it off. Another request may change the answer, or ask for something that has to show before this.
    */
-  join(fetch: string, lastGid: number, line: number, cb?: OnReply): boolean {
-    const last = this._msgDict.find(({ gid }) => gid === lastGid)
+  join(fetch: string, lastAsked: number, line: number, cb?: OnReply): boolean {
+    const last = this._msgDict.find(({ gid }) => gid === lastAsked)
     if (last?.fetch !== fetch || last.line !== line) return false
     if (cb) last.cbs.push(cb)
     return true

@@ -71,6 +71,11 @@ const PER_CONNECTION = new Set<number>([RequestId.LOGIN, RequestId.HEART, Reques
 
 export const isPerConnection = (id: number): boolean => PER_CONNECTION.has(id)
 
+/** The client sends them again and again by itself, most of all while the world map moves, and they change nothing. */
+const STEADY = new Set<number>([RequestId.HEART, RequestId.GET_WORLD_INFO, RequestId.GET_TERRITORY_INFO])
+
+export const isSteady = (id: number): boolean => STEADY.has(id)
+
 /** Sent by the client on its own account: a refusal is of no interest to the player. */
 const UNASKED = new Set<number>([
   ...FETCHES,

@@ -87,10 +87,12 @@ export class GuideTips extends ComponentBase {
 
   /** Shows the pending drag, once no popup hides it: on a slow phone the panel that has asked for it is still fading. */
   private onShowMoveAni() {
-    if (isCovered(this.BaseNode)) return this.cpnScheduleOnce(this, this.onShowMoveAni, DRAG.after)
+    if (isCovered(this.BaseNode)) {
+      // A point hint that waits, too, would end this one at once.
+      this.cpnUnschedule(this.onHideGuideTips0)
+      return this.cpnScheduleOnce(this, this.onShowMoveAni, DRAG.after)
+    }
     if (!isThere(this._startNode) || !isThere(this._endNode)) return this.onHideGuideTips()
-    // A point hint that has waited beneath the same popup would hide the hand at once.
-    this.cpnUnschedule(this.onHideGuideTips0)
     const [start, end] = [this.placeOf(this._startNode), this.placeOf(this._endNode)]
     this.showHand(end, DRAG.lasts)
     this.HandEffect.active = false
