@@ -48,7 +48,7 @@ export class Faults {
   stall(name: RequestName, seconds: number): void {
     this.plan(name, (session, _frame, answer) => {
       const { send } = session
-      const held: Parameters<typeof send>[0][] = []
+      const held: ServerFrame[] = []
       session.send = frame => void held.push(frame)
       session.send(answer())
       setTimer(() => {

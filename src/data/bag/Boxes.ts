@@ -1,4 +1,5 @@
 import type { ArmyBoxRecord, BuildBoxRecord } from '#/protocol/bag'
+import type { Id } from '#/protocol/core'
 import { EventId } from '@/core/const'
 import { EVENT } from '@/framework/events'
 import { eachEntry, type LoginSteps, sameId, type UserData } from '../store'
@@ -78,6 +79,11 @@ export class Boxes {
     } else if (armyNum > 0) {
       EVENT.emit(EventId.ArmyBox_ADD, this.addArmyBox({ armyId, armyNum }, true))
     }
+  }
+
+  /** How many units of this row are stored. */
+  unitsInBag(id: Id): number {
+    return this.ArmyBoxs.find(({ ItemId }) => sameId(ItemId, id))?.Amount ?? 0
   }
 
   private addArmyBox(data: ArmyBoxRecord, display: boolean): ItemArmyData {

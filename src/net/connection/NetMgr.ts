@@ -41,10 +41,7 @@ export const LATE = 1000
 export class NetMgr extends Connection {
   private static inst: NetMgr | undefined
 
-  /** Sequence number of the last request. */
   private lastGid = 0
-  /** The same of the last request that isn't steady. */
-  private lastAsked = 0
   private startTime = 0
   private loggedIn = false
   /** Identifies the player and server of the last login. */
@@ -79,20 +76,15 @@ export class NetMgr extends Connection {
     const id = request as Id
     const line = this.mayWrite(id) ? this.line : 0
     const fetch = MsgIdSettings.isFetch(id) ? `${id} ${JSON.stringify(params)}` : undefined
-    if (fetch && !this.left && this.pending.join(fetch, this.lastAsked, line, cb)) {
-      EVENT.emit('RequestSent', this.lastAsked)
-      return line ? undefined : this.wantLine()
-    }
+    if (fetch && !this.left && this.pending.join(fetch, line, cb)) return line ? undefined : this.wantLine()
     const cbs = [...(fetch ? this.pending.takeOver(fetch) : []), ...(cb ? [cb] : [])]
     if (!this.accepts(id)) return this.pending.fail(id, cbs)
     this.lastGid = (this.lastGid + 1) % LAST_GID
     const gid = this.lastGid
-    if (!MsgIdSettings.isSteady(id)) this.lastAsked = gid
     const msg = JSON.stringify({ c: id, o: String(gid), p: params } satisfies ClientFrame)
     const isOrder = MsgIdSettings.isOrder(id, params)
     const isPayment = isOrder && this.isPayment
     this.pending.add({ id, gid, msg, cbs, fetch, line, isOrder, isPayment, reqTime: host().now() })
-    EVENT.emit('RequestSent', gid)
     if (line) this._socket!.send(msg)
     else this.wantLine()
   }

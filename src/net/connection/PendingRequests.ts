@@ -35,6 +35,8 @@ interface PendingRequest {
 export class PendingRequests {
   /** In the order in which they were sent. */
   private _msgDict: PendingRequest[] = []
+  /** The last one sent, apart from steady ones. It may have been answered. */
+  private last: PendingRequest | undefined
 
   get isFull(): boolean {
     return this._msgDict.length >= MsgIdSettings.MSG_QUEUE_MAX
@@ -72,10 +74,11 @@ export class PendingRequests {
    * Lets `cb`, too, hear the answer to an equal fetch, if nothing else has been asked on this line since: so impatient taps
    * don't put it off. Another request may change the answer, or ask for something that has to show before this.
    */
-  join(fetch: string, lastAsked: number, line: number, cb?: OnReply): boolean {
-    const last = this._msgDict.find(({ gid }) => gid === lastAsked)
-    if (last?.fetch !== fetch || last.line !== line) return false
+  join(fetch: string, line: number, cb?: OnReply): boolean {
+    const { last } = this
+    if (last?.fetch !== fetch || last.line !== line || !this._msgDict.includes(last)) return false
     if (cb) last.cbs.push(cb)
+    EVENT.emit('RequestSent', last.gid)
     return true
   }
 
@@ -86,6 +89,8 @@ export class PendingRequests {
 
   add(request: PendingRequest): void {
     this._msgDict.push(request)
+    if (!MsgIdSettings.isSteady(request.id)) this.last = request
+    EVENT.emit('RequestSent', request.gid)
   }
 
   /** Ends the request of that number, if it is still waiting. */

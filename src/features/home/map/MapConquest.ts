@@ -109,7 +109,7 @@ export class MapConquest {
       )
     this.AreaBattleData = null
     const units: number[] = war.pve_node.armyList.flatMap(({ armyId, armyNum }) =>
-      Array(Math.min(armyNum, inBag(armyId))).fill(armyId),
+      Array(Math.min(armyNum, DATA.UserData.unitsInBag(armyId))).fill(armyId),
     )
     const free = landingOrder(row).filter(isFree)
     for (const [i, armyId] of units.slice(0, free.length).entries()) this.SendAutoPutArmy(armyId, free[i]!)
@@ -165,9 +165,6 @@ export class MapConquest {
 }
 
 const isPupil = () => service('tutorial').GuideStep === GameDefine.GuideState.PVE
-
-const inBag = (armyId: number) =>
-  DATA.UserData.ArmyBoxs.find(({ ItemId }) => Number(ItemId) === armyId)?.Amount ?? 0
 
 /** The area's cells from its right corner, row by row towards the upper left. */
 function landingOrder({ pos_x, pos_y, len_x, len_y }: Area): number[] {

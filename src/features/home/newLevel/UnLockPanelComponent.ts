@@ -128,7 +128,7 @@ export class UnLockPanelComponent extends AnnouncingUI {
       useChance(id)
       service('analytics').PostAction('ShareDoubleArmy')
       // Who has missed the first answer may have put the unit to use since.
-      if (DATA.UserData.ArmyBoxs.some(({ ItemId }) => sameId(ItemId, id))) tellOfUnit(id)
+      if (DATA.UserData.unitsInBag(id) > 0) tellOfUnit(id)
       if (!this.isLive()) return
       this.ArmyMoveAnime()
       this.close()
