@@ -71,6 +71,14 @@ describe('the island', () => {
     expect(START.obstacles.length).toBeGreaterThan(120)
   })
 
+  test('leaves room in every area for the two units that are won there', () => {
+    const isFree = (cell: number) => ground.get(cell) === 1 && !cells.includes(cell)
+    const full = area.rows.filter(({ id, pos_x: x, pos_y: y, len_x: width, len_y: height, terrain_type }) => {
+      return terrain_type > 0 && covered({ id, x, y }, { width, height }).filter(isFree).length < 2
+    })
+    expect(full.map(({ id }) => id)).toEqual([])
+  })
+
   // The quests open these areas, and ask for one building after another.
   test.each([705, 807, 707, 606, 605])('two buildings fit beside the ruin of area %i at once', id => {
     const { pos_x: x, pos_y: y } = area.row(id)

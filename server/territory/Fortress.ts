@@ -145,8 +145,11 @@ export class Fortress implements Tile {
 
   private tellMembers() {
     const { players, server } = this.alliance
-    for (const member of players)
-      if (server.sessionOf(member)) member.push('PUSH_ALLIANCE_BUILDING_CHANGE', this.entryFor(member))
+    for (const member of players) if (server.sessionOf(member)) this.tell(member)
+  }
+
+  tell(member: Player): void {
+    member.push('PUSH_ALLIANCE_BUILDING_CHANGE', this.entryFor(member))
   }
 
   /** Clients keep the land that they have seen after they leave the map, so all of them are told. */

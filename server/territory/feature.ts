@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { allianceOf } from '../alliance/Alliance'
 import { allAlliances } from '../alliance/readyMade'
 import type { Feature } from '../core/Feature'
 import { NO_ALLY } from '../world/marches/March'
@@ -35,6 +36,11 @@ export default {
     // The neighbours' alliances bring their fortresses with them.
     populate: ({ server }) => allAlliances(server),
     errands: { [MarchType.ALLIANCE_BUILDING]: garrison, [MarchType.ALLIANCE_BOSS]: bossAttack },
+  },
+  // A donation of coins costs more from then on.
+  levelReached(player) {
+    const { alliance } = allianceOf(player)
+    for (const fortress of alliance ? fortressesOf(alliance) : []) fortress.tell(player)
   },
   answers: [buildingAnswers, bossAnswers],
 } satisfies Feature

@@ -87,6 +87,40 @@ test('a slot that was bought on another phone leaves the next one’s price in t
   expect(before - held(game, ITEM.warehouseSlot)).toBe(shown)
 })
 
+test('a panel that is opened anew before the answer shows the next price once it comes', async () => {
+  const game = await play({ player: 'rich' })
+  const { faults } = game.server
+  const ui = game.client.service('ui')
+  await game.press('AuthorBtn', 'changeGender', 'mal')
+  faults.delay('CHANGE_USER_GENDER', 1.5)
+  game.tap('ChangeGenderPanel/sure')
+  ui.CloseUI('ChangeGenderPanel')
+  await game.wait(0.3)
+  await game.press('changeGender')
+  expect(game.text('ChangeGenderPanel')).toContain('free')
+  await game.wait(1)
+  expect(game.text('ChangeGenderPanel')).toContain('100')
+  const gold = goldOf(game)
+  await game.press('femal', 'ChangeGenderPanel/sure')
+  expect(gold - goldOf(game)).toBe(100)
+
+  const slots = () => held(game, ITEM.warehouseSlot)
+  await hold(game, ITEM.warehouseSlot, 100)
+  ui.CloseAllUI()
+  await tapMark(game, STORE, 'BtnWareHorse')
+  // The first two slots cost one item each.
+  await game.press('WareHousePanel/forSale', 'WareHouseLearnPanel/buy', 'WareHousePanel/forSale')
+  faults.delay('ADD_WAREHOUSE_LATTICE', 1.5)
+  game.tap('WareHouseLearnPanel/buy')
+  ui.CloseUI('WareHouseLearnPanel')
+  await game.press('WareHousePanel/forSale')
+  expect(game.text('WareHouseLearnPanel/price')).toMatch(/ 1$/)
+  await game.wait(1)
+  expect([slots(), game.text('WareHouseLearnPanel/price')]).toEqual([98, expect.stringMatching(/ 2$/)])
+  await game.press('WareHouseLearnPanel/buy')
+  expect(slots()).toBe(96)
+})
+
 interface Sale {
   /** Opens the question. */
   ask(game: Game): Promise<void>

@@ -43,6 +43,7 @@ export const covered = ({ x, y }: Placed, { width, height }: { width: number; he
   })
 
 const LAND = 1
+/** At most: in the smallest areas half of the cells stay free, for the two units that one wins there. */
 const AN_AREA_HAS = 4
 /** Plants, rocks and wrecks. An area begins at its number: with eleven kinds, those above each other differ. */
 const KINDS = [1, 2, 3, 6, 1, 2, 4, 5, 3, 7, 3]
@@ -75,7 +76,9 @@ function obstacles(): Placed[] {
       .map(cell => ({ right: cell % len_x, left: Math.floor(cell / len_x) }))
       .sort((a, b) => Number(isSide(a)) - Number(isSide(b)))
       .map(({ right, left }) => ({ x: pos_x + right - left, y: pos_y + right + left }))
-    for (let i = 0, count = 0; i < KINDS.length && count < AN_AREA_HAS; i++) {
+      .filter(({ x, y }) => free.has(1000 * x + y))
+    const most = Math.min(AN_AREA_HAS, cells.length / 2)
+    for (let i = 0, count = 0; i < KINDS.length && count < most; i++) {
       const id = (count === 0 && SPECIAL[place]) || KINDS[(place + i) % KINDS.length]!
       const size = init_obstacle.row(id)
       // A wreck fills the upper quarter.

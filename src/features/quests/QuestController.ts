@@ -116,7 +116,9 @@ export class QuestController {
     if (quest?.State !== UN_FINISHED) return
     if (DATA.UserData.Resource.Gold < this.getRefreshCost())
       withService('freeGold', offer => offer.ShowView())
-    else if (quest.Data?.reward_multiple !== BEST_MULTIPLE) this.doRefreshDailyQuest(questId)
+    else if (quest.Data?.reward_multiple !== BEST_MULTIPLE)
+      // It may use up the last free swap, and the question after it names a price.
+      NET.asPayment(() => this.doRefreshDailyQuest(questId))
     else if (!NET.isPaying()) UI.OpenUI('DailyQuestRefreshConfirmComponent', { questId })
   }
 

@@ -29,10 +29,18 @@ export class WareHouseLearnPanel extends DialogContentComponent {
   override renew(): void {
     this.asker
       .fetch(RequestId.GET_WAREHOUSE_INFO, { buildId: this.lockBuildingData.warehouseId })
-      .draw(({ data }) => {
-        const price = data && slotPrice(data)
-        if (price) this.onShow([price.itemId, price.count, data])
-      })
+      .draw(({ data }) => data && this.offerNext(data))
+  }
+
+  /** The slot that was bought before the panel was opened anew. */
+  onFMessage_MVC_WareHouseData({ data }: MvcMsgs.Message<'MVC_WareHouseData'>): boolean {
+    if (data.warehouseId === this.lockBuildingData.warehouseId) this.offerNext(data)
+    return true
+  }
+
+  private offerNext(record: WarehouseRecord) {
+    const price = slotPrice(record)
+    if (price) this.onShow([price.itemId, price.count, record])
   }
 
   ShowData(): void {
@@ -43,11 +51,11 @@ export class WareHouseLearnPanel extends DialogContentComponent {
   OnLearnClick(): void {
     this.asker
       .send(RequestId.ADD_WAREHOUSE_LATTICE, { buildId: this.lockBuildingData.warehouseId })
+      .draw(({ data }) => data && UI.CloseUI('WareHouseLearnPanel'))
       .always(({ data }) => {
         if (data) MvcMsgs.send(MvcMsgs.Names.MVC_WareHouseData, data)
         if (this.isLive()) this.ShowData()
       })
-      .draw(({ data }) => data && UI.CloseUI('WareHouseLearnPanel'))
     this.ShowData()
   }
 }

@@ -119,6 +119,20 @@ test('the best daily quest asks before a swap, and swaps cost gold once the free
   expect(other.text('swap')).toBe('Refresh 10')
 })
 
+test('while the last free swap is on its way, the next one isn’t offered for free', async () => {
+  const game = await dealt(2031, 2035)
+  game.onServer.dailyQuestsOf(game.player).refreshed = 2
+  game.client.DATA.UserData.setDailyQuestFreeRefreshCount(2)
+  game.server.faults.delay('DAILY_QUEST_REFRESH', 0.5)
+  const quests = game.client.service('quests')
+  for (const id of [2031, 2035]) quests.requestRefreshDailyQuest(id)
+  await game.wait(1)
+  expect(game.isOpen('DailyQuestRefreshConfirmComponent')).toBe(false)
+  quests.requestRefreshDailyQuest(2035)
+  await game.wait(1)
+  expect(game.text('swap')).toBe('Refresh 10')
+})
+
 test('a chapter task that ends while its panel is open offers its reward instead of leading on', async () => {
   const game = await play({ player: 'rich' })
   const { tasks } = game.onServer.questsOf(game.player).chapter

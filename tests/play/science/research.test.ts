@@ -2,10 +2,11 @@ import { expect, test } from 'vitest'
 import { researchItem } from '#/content/tables/goods/ids'
 import { play } from '#/tests/play'
 import type { Game } from '#/tests/play/Game'
+import { BuildingGroup } from '@/core/const/buildings'
 import { held, hold } from '../bag/holding'
 import { island } from '../island'
 
-const [HOUSES, LAND, SEA] = [310000, 320000, 321000]
+const [HOUSES, LAND, SEA, HOUSE_OFFERS] = [310000, 320000, 321000, 300000]
 
 const learned = (game: Game, group: number) => game.client.DATA.UserData.getScienceByGroupId(group)?.ScienceId
 
@@ -84,6 +85,20 @@ test('a chain goes on after a line that was lost on the way, and ends if its las
     expect(learned(game, group)).toBe(group + 6)
   }
   expect([game.isOpen('ScienceLearnPanel'), heard]).toEqual([false, [true]])
+})
+
+test('the research of the next house grows dearer before the player’s eyes when one is built meanwhile', async () => {
+  const game = await play({ player: 'rich' })
+  const { DATA, service } = game.client
+  const price = async () => {
+    await game.wait(1)
+    return game.text('ScienceLearnPanel/coins')
+  }
+  service('ui').OpenUI('ScienceLearnPanel', service('science').GetNextScienceDataByGroupId(HOUSE_OFFERS)!.id)
+  const before = await price()
+  const { id } = DATA.UserData.getBuildBuildingWithScience(BuildingGroup.HOUSE)!
+  game.push('PUSH_BUILDING', game.island.build({ id, x: 12, y: 24 }))
+  expect(await price()).not.toBe(before)
 })
 
 test('a merge beyond the research leads to it, and goes through afterwards', async () => {

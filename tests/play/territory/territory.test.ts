@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
+import { experienceAt } from '#/content/tables/curves'
 import type { PlacedBuilding } from '#/protocol/territory'
 import { type Game, play } from '#/tests/play'
 import { some } from '#/tests/some'
 import { AllianceTerritoryBuildStatus } from '@/core/const/alliance'
+import { GameTools } from '@/core/tools'
 import { type Coord, footprint, MarchState, tileAt, tileCentre } from '@/core/world'
 import { visit } from '../alliancePerks/visit'
 import { enterWorld, sendArmy, tapTile } from '../world/travelling'
@@ -111,6 +113,25 @@ test('a fortress is placed, seen by an outsider, built up and removed', async ()
   await game.press('remove', 'ConfirmPanel/button_yes')
   expect([game.isOpen('AllianceFortressTroopPanel'), march.marchState]).toEqual([false, MarchState.RETURNING])
   expect([border(game, place), border(ben, place), fortress(game, 2).Uid]).toEqual([[], [], 0])
+})
+
+test('a donation of coins takes what stands on its button, also after a new level', async () => {
+  const game = await play({ player: 'rich' })
+  const { player, server } = game
+  const { UserData } = game.client.DATA
+  await enterWorld(game)
+  const { x, y } = freePlace(game)
+  const params = { x, y: y + 2, buildId: 2 } as never
+  server.answers.get('ALLIANCE_CREATE_TERRITORY')!({ player, server, params, push: player.push })
+  await game.wait(1)
+  game.onServer.gainExperience(player, experienceAt(UserData.Level))
+  await game.wait(1)
+  game.client.service('ui').CloseAllUI()
+  game.client.service('ui').OpenUI('AllianceBuildingPanel', fortress(game, 2).Uid)
+  await game.wait(1)
+  const [shown, before] = [game.text('AllianceBuildingPanel/coins'), UserData.Resource.Coin]
+  await game.press('AllianceBuildingPanel/coins')
+  expect(shown).toContain(GameTools.GetLargeNumberShow(before - UserData.Resource.Coin))
 })
 
 test('the donation panel says that a building is gone only when it knows', async () => {

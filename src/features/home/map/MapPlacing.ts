@@ -9,6 +9,7 @@ import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { LATE, NET, RequestId } from '@/net'
 import { tip, UI } from '@/ui'
+import { boxed } from '../buildingList/GetBuildingList'
 import { BuildingItem } from '../buildings/BuildingItem'
 import { itemPoint } from '../items/places'
 import { awaitSpot, type Footprint, freeSpotBeside, freeSpotNear } from '../placing/freeSpots'
@@ -43,6 +44,8 @@ export class MapPlacing {
   private isNextTile = false
   /** The last floor tile, while its answer is on the way. */
   private orderedTile: { id: number; pos: number } | null = null
+  /** The kinds of new buildings whose answers are on the way. Until then their cards count the boxed ones as before. */
+  readonly orderedKinds = new Set<number>()
 
   // ── a new building ──
 
@@ -67,7 +70,7 @@ export class MapPlacing {
     const row = TABLE.getTableDataById('building', id)
     if (!row) return
     const before = isFast && this.orderedTile?.id === id ? this.orderedTile : null
-    if (!before && NET.isBehind()) return
+    if (!before && this.mustWait(id)) return
     const spot = this.spotFor(row, before?.pos ?? near)
     if (!spot) return tip('100205')
     EVENT.emit(EventId.UnlockTileOff)
@@ -119,7 +122,7 @@ export class MapPlacing {
   /** A finger drags the building out of the build bar: `BuildingMove` follows it, `PutNewBuildingDown` ends it. */
   SpecialPutBuilding(this: HomeMap, buildingId: number | string, finger: Point): void {
     if (this.AddingItem) this.dropNewItem()
-    if (NET.isBehind()) return
+    if (this.mustWait(Number(buildingId))) return
     EVENT.emit(EventId.BaseItemHoldDown)
     const cell = GameTools.getMapPos(this.convertToContainerPosition(finger))
     const item = this.addNewItem(Number(buildingId), cell)
@@ -128,6 +131,16 @@ export class MapPlacing {
     this.beginDrag(point(x, y - ABOVE_FINGER), true)
     this.HoldingItem = item
     item.lookAround()
+  }
+
+  /**
+   * True while an order is late, or while the last boxed building of this kind is on its way: its card still offers that
+   * one, but another would cost coins. Then the player has been told.
+   */
+  private mustWait(this: HomeMap, buildingId: number): boolean {
+    if (!this.orderedKinds.has(buildingId) || boxed(buildingId) !== 1) return NET.isBehind()
+    NET.tellHeldBack()
+    return true
   }
 
   private addNewItem(this: HomeMap, buildingId: number, { x, y }: Point): BuildingItem | null {
@@ -214,8 +227,10 @@ export class MapPlacing {
     const tile = continues && row?.type === Board ? { id, pos } : null
     this.orderedTile = tile
     const orderedAt = host().now()
+    this.orderedKinds.add(id)
     orderBuilding(id, place, bagged, isBuilt => {
       answered?.()
+      this.orderedKinds.delete(id)
       if (this.orderedTile === tile) this.orderedTile = null
       if (!isBuilt || !this.isLive()) return
       const built = this.getBuildItemByPosIdx(pos)

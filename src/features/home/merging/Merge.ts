@@ -44,7 +44,7 @@ export class Merge {
   }
 
   begin(): void {
-    const { dragged, first, items } = this
+    const { dragged, first, items, kind, map } = this
     for (const item of items) {
       item.merging = true
       item.SelectEnable = false
@@ -52,7 +52,10 @@ export class Merge {
       item.HoldingDown()
       item.node.zIndex += GameConst.HOLDING_ZINDEX_OFFSET
     }
-    if (this.isNew) dragged.node.destroy()
+    if (this.isNew) {
+      map.orderedKinds.add(kind)
+      dragged.node.destroy()
+    }
     if (this.isBatch) {
       this.after(BATCH.gather, () => this.gather())
       this.after(BATCH.ask, () => this.ask())
@@ -112,6 +115,7 @@ export class Merge {
   /** Finishes the merge. Pushes sent before the reply have already updated or removed the items. */
   private end(announce: () => boolean) {
     const { first, items, kind, map } = this
+    map.orderedKinds.delete(kind)
     this.scatter()
     for (const item of items) {
       if (!item.isLive()) continue

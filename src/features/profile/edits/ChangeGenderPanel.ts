@@ -58,6 +58,10 @@ export class ChangeGenderPanel extends DialogContentComponent {
         EVENT.emit(EventId.PlayerInfo_Update)
         tip('public158')
       })
-      .draw(({ data }) => data && UI.CloseUI('ChangeGenderPanel'))
+      .draw(
+        ({ data }) => data && UI.CloseUI('ChangeGenderPanel'),
+        // He may have opened the panel anew, where this change still seems to be free.
+        () => UI.renewSoon(),
+      )
   }
 }

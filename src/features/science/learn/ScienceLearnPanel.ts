@@ -35,6 +35,8 @@ export class ScienceLearnPanel extends BaseUI {
     ScienceShareGetNewUser: 'onMeansChanged',
     Item_Update: 'onMeansChanged',
     Resource_Update: 'onMeansChanged',
+    Building_Drop: 'onMeansChanged',
+    Building_Update: 'onMeansChanged',
   })
 
   summary!: ScienceSummary
