@@ -169,20 +169,25 @@ test('after a building whose number is limited the build bar closes, however lat
   expect([owned(BARRACKS) - before, game.isOpen('BuildingListPanel')]).toEqual([1, false])
 })
 
-test.each(['placed', 'merged'])('the last house of a box that is being %s isn’t offered again', async how => {
+test.each([
+  { name: 'is being placed', to: [GRASS] },
+  { name: 'is being merged', to: [31023] },
+  { name: 'comes after another one', to: [GRASS, 31023] },
+])('the last house of a box isn’t offered again while it $name', async ({ to }) => {
   const { game, map, user, putFromBar, heard } = await site()
   game.push('PUSH_BUILDING', game.island.build({ id: HOUSE, x: 31, y: 23 }))
-  game.onServer.store(game.player, 'buildings', HOUSE)
+  game.onServer.store(game.player, 'buildings', HOUSE, to.length)
   await game.wait(1)
   const coins = user.Resource.Coin
-  for (const name of ['Build_ByBox', 'BUILDING_BATCH_MERGE'] as const) game.server.faults.stall(name, 0.8)
-  await putFromBar(HOUSE, how === 'placed' ? GRASS : 31023)
+  game.server.faults.slow('Build_ByBox', 0.3)
+  game.server.faults.slow('BUILDING_BATCH_MERGE', 0.5)
+  for (const place of to) await putFromBar(HOUSE, place)
   await game.wait(0.2)
   map.BuildNewBuilding(HOUSE, -1, true)
   expect([map.AddingItem, await putFromBar(HOUSE, 31023)]).toEqual([null, null])
   expect(game.screenTexts()).toContain('One moment, the last one is on its way …')
   await game.wait(2)
-  expect([heard.length, user.Resource.Coin >= coins]).toEqual([1, true])
+  expect([heard.length, user.Resource.Coin >= coins]).toEqual([to.length, true])
   // By now its card names the price.
   expect(await putFromBar(HOUSE, 31023)).not.toBeNull()
 })

@@ -113,13 +113,15 @@ export class QuestController {
 
   requestRefreshDailyQuest(questId: number): void {
     const quest = dailyQuest(questId)
+    const freeLeft = this.getRefreshMaxFreeCounts() - DATA.UserData.getDailyQuestFreeRefreshCount
     if (quest?.State !== UN_FINISHED) return
     if (DATA.UserData.Resource.Gold < this.getRefreshCost())
       withService('freeGold', offer => offer.ShowView())
-    else if (quest.Data?.reward_multiple !== BEST_MULTIPLE)
-      // It may use up the last free swap, and the question after it names a price.
-      NET.asPayment(() => this.doRefreshDailyQuest(questId))
-    else if (!NET.isPaying()) UI.OpenUI('DailyQuestRefreshConfirmComponent', { questId })
+    else if (quest.Data?.reward_multiple !== BEST_MULTIPLE) {
+      // After the last free one the question names a price.
+      if (freeLeft === 1) NET.asPayment(() => this.doRefreshDailyQuest(questId))
+      else this.doRefreshDailyQuest(questId)
+    } else if (!NET.isPaying()) UI.OpenUI('DailyQuestRefreshConfirmComponent', { questId })
   }
 
   doRefreshDailyQuest(questId: number): void {

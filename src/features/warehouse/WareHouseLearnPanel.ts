@@ -51,6 +51,7 @@ export class WareHouseLearnPanel extends DialogContentComponent {
   OnLearnClick(): void {
     this.asker
       .send(RequestId.ADD_WAREHOUSE_LATTICE, { buildId: this.lockBuildingData.warehouseId })
+      // First: the panel hears the message, too, and would go on to the next slot.
       .draw(({ data }) => data && UI.CloseUI('WareHouseLearnPanel'))
       .always(({ data }) => {
         if (data) MvcMsgs.send(MvcMsgs.Names.MVC_WareHouseData, data)

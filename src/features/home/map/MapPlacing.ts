@@ -44,8 +44,8 @@ export class MapPlacing {
   private isNextTile = false
   /** The last floor tile, while its answer is on the way. */
   private orderedTile: { id: number; pos: number } | null = null
-  /** The kinds of new buildings whose answers are on the way. Until then their cards count the boxed ones as before. */
-  readonly orderedKinds = new Set<number>()
+  /** The table ids of new buildings that are on their way. Until the answer their cards still count the boxed ones. */
+  private readonly ordered: number[] = []
 
   // ── a new building ──
 
@@ -134,13 +134,21 @@ export class MapPlacing {
   }
 
   /**
-   * True while an order is late, or while the last boxed building of this kind is on its way: its card still offers that
-   * one, but another would cost coins. Then the player has been told.
+   * True while an order is late, or while all boxed buildings of this kind are on their way: the card still offers them,
+   * but another one would cost coins. Then the player has been told.
    */
   private mustWait(this: HomeMap, buildingId: number): boolean {
-    if (!this.orderedKinds.has(buildingId) || boxed(buildingId) !== 1) return NET.isBehind()
+    const inBoxes = boxed(buildingId)
+    const ordered = this.ordered.filter(id => id === buildingId).length
+    if (inBoxes === 0 || inBoxes > ordered) return NET.isBehind()
     NET.tellHeldBack()
     return true
+  }
+
+  /** Counts a new building as on its way. Run what it returns when the request has ended, in whatever way. */
+  awaitNewBuilding(buildingId: number): () => void {
+    this.ordered.push(buildingId)
+    return () => this.ordered.splice(this.ordered.indexOf(buildingId), 1)
   }
 
   private addNewItem(this: HomeMap, buildingId: number, { x, y }: Point): BuildingItem | null {
@@ -227,10 +235,10 @@ export class MapPlacing {
     const tile = continues && row?.type === Board ? { id, pos } : null
     this.orderedTile = tile
     const orderedAt = host().now()
-    this.orderedKinds.add(id)
+    const arrived = this.awaitNewBuilding(id)
     orderBuilding(id, place, bagged, isBuilt => {
       answered?.()
-      this.orderedKinds.delete(id)
+      arrived()
       if (this.orderedTile === tile) this.orderedTile = null
       if (!isBuilt || !this.isLive()) return
       const built = this.getBuildItemByPosIdx(pos)

@@ -24,6 +24,7 @@ export class Merge {
   private readonly kind: number
   private readonly isBatch: boolean
   private hasScattered = false
+  private arrived = () => {}
 
   /**
    * All items meet at the first one. The dragged item may be a building that the player has just chosen: it is not among
@@ -53,7 +54,7 @@ export class Merge {
       item.node.zIndex += GameConst.HOLDING_ZINDEX_OFFSET
     }
     if (this.isNew) {
-      map.orderedKinds.add(kind)
+      this.arrived = map.awaitNewBuilding(kind)
       dragged.node.destroy()
     }
     if (this.isBatch) {
@@ -115,7 +116,7 @@ export class Merge {
   /** Finishes the merge. Pushes sent before the reply have already updated or removed the items. */
   private end(announce: () => boolean) {
     const { first, items, kind, map } = this
-    map.orderedKinds.delete(kind)
+    this.arrived()
     this.scatter()
     for (const item of items) {
       if (!item.isLive()) continue

@@ -60,8 +60,8 @@ export class ChangeGenderPanel extends DialogContentComponent {
       })
       .draw(
         ({ data }) => data && UI.CloseUI('ChangeGenderPanel'),
-        // He may have opened the panel anew, where this change still seems to be free.
-        () => UI.renewSoon(),
+        // He may have opened the panel anew, where the next change still seems to be free.
+        () => UI.renewPanels(({ name }) => name === 'ChangeGenderPanel'),
       )
   }
 }
