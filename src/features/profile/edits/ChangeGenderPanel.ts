@@ -48,6 +48,8 @@ export class ChangeGenderPanel extends DialogContentComponent {
 
   onSureClick(): void {
     const { UserData } = DATA
+    // The answer has come while his finger was on the button: he sees the price before he pays it.
+    if (this._GoldNeed === 0 && UserData.ChangegenderTimes > 0) return UI.renewSoon()
     if (!canPay(this._GoldNeed)) return
     this.asker
       .send(RequestId.CHANGE_USER_GENDER, { userGender: this.chosen.value! })
@@ -61,7 +63,7 @@ export class ChangeGenderPanel extends DialogContentComponent {
       .draw(
         ({ data }) => data && UI.CloseUI('ChangeGenderPanel'),
         // He may have opened the panel anew, where the next change still seems to be free.
-        () => UI.renewPanels(({ name }) => name === 'ChangeGenderPanel'),
+        () => UI.renewSoon(),
       )
   }
 }
