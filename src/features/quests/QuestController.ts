@@ -59,9 +59,12 @@ export class QuestController {
     )
   }
 
+  get freeRefreshesLeft(): number {
+    return Math.max(0, this.getRefreshMaxFreeCounts() - DATA.UserData.getDailyQuestFreeRefreshCount)
+  }
+
   getRefreshCost(): number {
-    const isFree = DATA.UserData.getDailyQuestFreeRefreshCount < this.getRefreshMaxFreeCounts()
-    return isFree ? 0 : this.getRrefreshPrice
+    return this.freeRefreshesLeft > 0 ? 0 : this.getRrefreshPrice
   }
 
   // ── what views list ──
@@ -113,13 +116,12 @@ export class QuestController {
 
   requestRefreshDailyQuest(questId: number): void {
     const quest = dailyQuest(questId)
-    const freeLeft = this.getRefreshMaxFreeCounts() - DATA.UserData.getDailyQuestFreeRefreshCount
     if (quest?.State !== UN_FINISHED) return
     if (DATA.UserData.Resource.Gold < this.getRefreshCost())
       withService('freeGold', offer => offer.ShowView())
     else if (quest.Data?.reward_multiple !== BEST_MULTIPLE) {
       // After the last free one the question names a price.
-      if (freeLeft === 1) NET.asPayment(() => this.doRefreshDailyQuest(questId))
+      if (this.freeRefreshesLeft === 1) NET.asPayment(() => this.doRefreshDailyQuest(questId))
       else this.doRefreshDailyQuest(questId)
     } else if (!NET.isPaying()) UI.OpenUI('DailyQuestRefreshConfirmComponent', { questId })
   }

@@ -1,8 +1,8 @@
 import { TABLE } from '@/core/table'
-import { DATA } from '@/data'
 import type { ItemBuildData, ItemData } from '@/data/bag'
 import type { Point } from '@/engine'
 import { NET, RequestId } from '@/net'
+import { boxed } from '../buildingList/GetBuildingList'
 
 /** What in the bag becomes the building: a kit, or the building itself in its box. */
 export type Bagged = ItemData | ItemBuildData
@@ -10,8 +10,7 @@ const KIT = 0
 
 /** Whether the building must be paid for, rather than taken from the bag or a box. */
 export function isBought(buildingId: number, bagged: Bagged | null): boolean {
-  const isBoxed = DATA.UserData.BuildBoxs.some(({ ItemId, Amount }) => ItemId === buildingId && Amount > 0)
-  return !bagged && !isBoxed && TABLE.getTableDataById('building', buildingId)?.is_buy !== 0
+  return !bagged && boxed(buildingId) === 0 && TABLE.getTableDataById('building', buildingId)?.is_buy !== 0
 }
 
 /** Requests a building with its top cell at the point. The building's push arrives before the reply. */

@@ -30,9 +30,7 @@ export class DailyQuestComponent extends FWSComponent {
   }
 
   private setRefreshCounts() {
-    const left =
-      QuestController.Instance.getRefreshMaxFreeCounts() - DATA.UserData.getDailyQuestFreeRefreshCount
-    this.refreshLabel.text = String(Math.max(0, left))
+    this.refreshLabel.text = String(QuestController.Instance.freeRefreshesLeft)
   }
 
   onFMessage_MVC_DAILY_QUEST_REFRESH_UPDATE(): boolean {
