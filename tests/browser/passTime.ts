@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import type { Handles } from '@/engine/view/heldStill'
 
 declare const clock: Handles['clock']
+declare const engine: Handles['engine']
 declare const view: Handles['view']
 
 /**
@@ -11,7 +12,8 @@ declare const view: Handles['view']
 export function passTime(page: Page, seconds: number, draws = true): Promise<void> {
   return page.evaluate(
     ({ seconds, draws }) => {
-      const last = draws ? 0.02 : 0
+      // Longer than a frame and shorter than two.
+      const last = draws ? 1.2 / engine.director.frameRate : 0
       const { renderer } = view
       const { render } = renderer
       renderer.render = () => {}

@@ -60,7 +60,9 @@ test('a frame goes from starts to the picture in a fixed order', () => {
 
 test.each([
   { display: 60, rate: 60, frames: 60 },
-  { display: 144, rate: 60, frames: 60 },
+  { display: 90, rate: 60, frames: 90 },
+  { display: 120, rate: 60, frames: 60 },
+  { display: 144, rate: 60, frames: 72 },
   { display: 120, rate: 30, frames: 30 },
   { display: 50, rate: 60, frames: 50 },
 ])('a display of $display Hz at $rate frames a second', ({ display, rate, frames }) => {
@@ -69,11 +71,16 @@ test.each([
   installHost(clock)
   played.frameRate = rate
   let time = 0
-  played.on('draw', dt => (time += dt))
+  const lengths = new Set<number>()
+  played.on('draw', dt => {
+    if (time > 0) lengths.add(Math.round(dt * display))
+    time += dt
+  })
   played.run()
   clock.advance(10)
   expect(Math.abs(played.totalFrames - frames * 10)).toBeLessThan(0.03 * frames * 10)
   expect(time).toBeCloseTo(10, 1)
+  expect(lengths.size).toBe(1)
 })
 
 test('a pause stops frames only: timers run, and what was destroyed ends', () => {

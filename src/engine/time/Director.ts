@@ -6,11 +6,17 @@ import { Phase, rounds } from './activities'
 import { frameCalls } from './frameCalls'
 
 /**
+ * Milliseconds by which a frame may come early. On a display of 75, 90 or 144 Hz frames would else stay for one and for
+ * two of its pictures in turns, and what a finger drags would jerk.
+ */
+const EARLY = 7.5
+
+/**
  * Plays the frames: starts, updates, schedules, actions, clips, then what was destroyed ends, then the picture is
  * drawn ('draw'). Touches, network answers and timers come between frames.
  */
 export class Director extends Emitter {
-  /** Frames a second; a fast display never gets more. */
+  /** Frames a second. Some displays get more, so that all frames last equally long. */
   frameRate = 60
   /** Speeds up updates, schedules, actions and clips alike, also those under way. */
   timeScale = 1
@@ -22,7 +28,6 @@ export class Director extends Emitter {
   private running = false
   /** In the display's time, which setting the device's clock doesn't change. */
   private lastFrame: number | undefined
-  private nextFrame = 0
 
   /** Begins to play frames as the display shows pictures. */
   run(): void {
@@ -49,11 +54,9 @@ export class Director extends Emitter {
 
   private refresh(now: number) {
     const step = 1000 / this.frameRate
-    // Half a millisecond of grace, since displays tick unevenly.
-    if (now < this.nextFrame - 0.5) return
-    // After a stall the rhythm starts anew instead of catching up.
-    this.nextFrame = Math.max(this.nextFrame + step, now + step / 2)
-    const dt = (now - (this.lastFrame ?? now - step)) / 1000
+    const { lastFrame = now - step } = this
+    if (now - lastFrame < step - EARLY) return
+    const dt = (now - lastFrame) / 1000
     this.lastFrame = now
     if (!this.paused) this.frame(dt)
   }
