@@ -3,7 +3,7 @@ import { EventId } from '@/core/const'
 import { GLOBAL } from '@/data'
 import { FWSAssertCaches } from '@/display/assets'
 import { stage } from '@/engine'
-import { usePage } from '@/engine/device/browser'
+import { catchStepsBack, usePage } from '@/engine/device/browser'
 import { startView } from '@/engine/view/startView'
 import { FWSEnv } from '@/framework/errors'
 import { EVENT } from '@/framework/events'
@@ -23,6 +23,7 @@ async function start() {
   await installEdition()
   askAhead()
   await startView(document.body).catch(tellUnfit)
+  catchStepsBack()
   boot()
   // The page's own title stays until the game has a scene to show.
   stage.once('scene-changed', () => document.getElementById('splash')?.remove())

@@ -16,6 +16,13 @@ const SLOW_PANEL = '(优化建议)'
 /** The clock doesn't wait for this request, so that a test may hold it back. */
 export const SERVER_LIST = /appServerListServlet/
 
+/** Chrome on Android. */
+const PHONE = {
+  viewport: { width: 320, height: 568 },
+  hasTouch: true,
+  userAgent: 'Mozilla/5.0 (Linux; Android 10; K) Chrome/156.0.0.0 Mobile',
+}
+
 /** Seconds of the game that pass between two looks at it. */
 const STEP = 0.1
 
@@ -54,13 +61,13 @@ export class GamePage {
     const browser = await chromium.connect(inject('browser'))
     let printed = ''
     while (!printed.includes('http:')) printed += (await once(server.stdout, 'data'))[0]
-    const page = await browser.newPage({ viewport: { width: 320, height: 568 } })
+    const page = await browser.newPage(PHONE)
     return new GamePage(server, browser, /http:\S+/.exec(printed)![0], page)
   }
 
   /** A second player's phone, on the same server. */
   async another(): Promise<GamePage> {
-    const page = await this.browser.newPage({ viewport: this.page.viewportSize() })
+    const page = await this.browser.newPage(PHONE)
     return new GamePage(this.server, this.browser, this.address, page)
   }
 

@@ -33,7 +33,7 @@ export class Islander {
 
   async tap(place: number): Promise<void> {
     const { x, y } = await this.find(place, true)
-    await this.page.mouse.click(x, y)
+    await this.page.touchscreen.tap(x, y)
     await this.game.wait(0.3)
   }
 
@@ -55,8 +55,12 @@ export class Islander {
   async press(target: string): Promise<void> {
     const { x, y } = await this.look(target)
     await this.game.wait(0.5)
-    await this.page.mouse.click(x, y)
+    await this.page.touchscreen.tap(x, y)
     await this.game.wait(0.3)
+  }
+
+  finds(target: string): Promise<boolean> {
+    return this.page.evaluate(target => eyes.thing(target) !== null, target)
   }
 
   /** There, and home again. */

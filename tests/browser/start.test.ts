@@ -75,3 +75,22 @@ test('a day on the island, and all is as the player has left it', async () => {
   expect(await me.owns()).toEqual(left)
   expect(game.errors).toEqual([])
 })
+
+test('the way back of a phone’s browser closes a panel, then asks, and only then leads out', async () => {
+  const { page } = game
+  const me = new Islander(game)
+  const back = async () => {
+    await page.goBack()
+    await game.wait(1)
+  }
+  await me.comesHome()
+  await me.press('bagNode')
+  await me.press('BagPanel')
+  await back()
+  expect(await me.finds('BagPanel')).toBe(false)
+  await back()
+  await me.press('Cancel')
+  await back()
+  // The page is gone before the tap is over.
+  await Promise.all([page.waitForURL('about:blank'), me.press('OK').catch(() => {})])
+})

@@ -38,9 +38,9 @@ export class Game {
     private readonly phone: Phone = {},
   ) {}
 
-  /** Lets an iPhone's player press the back key until he starts anew. A real Android would not tell its language. */
+  /** Lets the player press the back key until he starts anew, as in a browser on Android. */
   withBackKey(): this {
-    Object.assign(this.client.service('platform'), { isAndroid: () => true })
+    this.client.engine.keys.hasBack = true
     return this
   }
 

@@ -28,6 +28,8 @@ export abstract class Device extends Emitter {
   abstract vibrate(milliseconds: number): void
   /** Ends the game. */
   abstract quit(): void
+  /** Ends the game for a player who has asked for it. Where it can't be ended, he comes back to where he was before. */
+  abstract leave(): void
   /** Starts the whole game anew, scripts included. */
   abstract restart(): void
   /** Answers on a later tick, with status 0 when no response came. Returns a function that aborts the request. */

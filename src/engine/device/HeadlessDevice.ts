@@ -45,6 +45,10 @@ export class HeadlessDevice extends Device {
     this.emit('quit')
   }
 
+  leave() {
+    this.quit()
+  }
+
   restart() {
     this.emit('restart')
   }

@@ -9,6 +9,9 @@ export const BACK_KEY = 'Back'
 
 /** Emits 'key-down' with a `KeyEvent` to every listener, in the order in which they came. */
 class Keys extends Emitter {
+  /** The page runs in a browser on Android, whose back key comes as `BACK_KEY`. */
+  hasBack = false
+
   press(key: string): void {
     this.emit('key-down', { key } satisfies KeyEvent)
   }

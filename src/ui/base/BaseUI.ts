@@ -13,10 +13,11 @@ import {
 } from '@/engine'
 import { ComponentBase } from '@/framework/component'
 import { EVENT } from '@/framework/events'
-import { findService, service } from '@/framework/service'
+import { service } from '@/framework/service'
 import { GetCompentToAdd } from '@/framework/tool'
 import { OpenAnime, type UIDataInfo } from '../panels'
 import { addButtonSounds } from './ButtonPlaySound'
+import { hasBackKey } from './backKey'
 import { coverOn } from './inputCover'
 import { keepChoices } from './keepChoices'
 import { grow, shrink } from './panelMotions'
@@ -59,7 +60,7 @@ export class BaseUI extends ComponentBase {
 
   override cpnEnable(): void {
     screen.on('resize', this.refit, this)
-    if (findService('platform')?.isAndroid()) keys.on('key-down', this.onKeyDown, this)
+    if (hasBackKey()) keys.on('key-down', this.onKeyDown, this)
   }
 
   override cpnDisable(): void {

@@ -3,9 +3,12 @@ import { HttpAnswer, type HttpRequest } from '../http'
 import type { TextSocket } from '../TextSocket'
 import { fetchWhole } from './fetchWhole'
 import { PageStorage } from './PageStorage'
+import { leavePage } from './stepsBack'
 
 /** Milliseconds for a picture. After that the load fails, and its caller tries again. */
 const PATIENCE = 30_000
+/** Milliseconds in which the browser begins to leave the page, if there is another one to go to. */
+const LEAVING = 1000
 
 export class BrowserDevice extends Device {
   readonly storage = new PageStorage()
@@ -34,6 +37,14 @@ export class BrowserDevice extends Device {
 
   quit() {
     window.close()
+  }
+
+  leave() {
+    this.quit()
+    leavePage()
+    const restart = setTimeout(() => this.restart(), LEAVING)
+    // The other page may take long to come.
+    window.addEventListener('beforeunload', () => clearTimeout(restart), { once: true })
   }
 
   restart() {

@@ -22,14 +22,17 @@ test('what a full storage refuses lasts as long as the page', () => {
 })
 
 test('where all site data is refused, what the player has chosen outlasts a restart of the game', () => {
-  const history = { state: null, replaceState: (state: null) => Object.assign(history, { state }) }
+  const history = {
+    state: { steps: 1 },
+    replaceState: (state: { steps: number }) => Object.assign(history, { state }),
+  }
   vi.stubGlobal('window', { history })
   const storage = new PageStorage()
   storage.set('language', 'ru')
   storage.set('file', 'x'.repeat(10_000))
   storage.prepareReload()
   const next = new PageStorage()
-  expect([next.get('language'), next.get('file'), history.state]).toEqual(['ru', null, null])
+  expect([next.get('language'), next.get('file'), history.state]).toEqual(['ru', null, { steps: 1 }])
 })
 
 test('a storage that throws when it is read is as good as none', () => {

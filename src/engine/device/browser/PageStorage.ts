@@ -13,17 +13,18 @@ export class PageStorage implements TextStorage {
   private readonly page = allowed()
 
   constructor() {
-    const left: Record<string, string> | undefined = globalThis.window?.history?.state?.[LEFT]
+    const { [LEFT]: left, ...others } = globalThis.window?.history?.state ?? {}
     if (!left) return
-    for (const [key, text] of Object.entries(left)) this.memory.set(key, text)
-    window.history.replaceState(null, '')
+    for (const [key, text] of Object.entries<string>(left)) this.memory.set(key, text)
+    window.history.replaceState(others, '')
   }
 
   /** The page's state in the browser's history outlives a reload, also where all site data is refused. */
   prepareReload(): void {
     const texts = this.memory.keys().map(key => [key, this.memory.get(key)!] as const)
     const short = texts.filter(([, text]) => text.length <= LONGEST)
-    if (short.length > 0) window.history.replaceState({ [LEFT]: Object.fromEntries(short) }, '')
+    const { history } = window
+    if (short.length > 0) history.replaceState({ ...history.state, [LEFT]: Object.fromEntries(short) }, '')
   }
 
   get(key: string) {

@@ -8,6 +8,8 @@ import type { HttpAnswer } from '../http'
 import { BrowserDevice } from './BrowserDevice'
 import { withUndrawnPictures } from './undrawnPictures'
 
+export { catchStepsBack } from './stepsBack'
+
 /** Lets the engine use the page it runs in. Call it before anything else. */
 export function usePage(): void {
   installDevice(new BrowserDevice())

@@ -2,12 +2,12 @@ import { EventId, GameConst, SubPackMsgs } from '@/core/const'
 import { LOCAL } from '@/core/local'
 import { DATA, type UserData } from '@/data'
 import { BuildViewFacade } from '@/display/map'
-import { BACK_KEY, type KeyEvent, keys, type Node, type Rect, type Wheel } from '@/engine'
+import { BACK_KEY, device, type KeyEvent, keys, type Node, type Rect, type Wheel } from '@/engine'
 import { hear, hearing, hearNoMore } from '@/framework/events'
 import { findService, service } from '@/framework/service'
 import { type AllOf, takeFields, takeMethods } from '@/framework/tool'
 import { PlatformCommon } from '@/platform'
-import { CONFIRM, UI, UIManager } from '@/ui'
+import { CONFIRM, hasBackKey, UI, UIManager } from '@/ui'
 import { BuildingItemUtils } from '../widgets/BuildingItemUtils'
 import { hideUnseen } from './hideUnseen'
 import { MapAreas } from './MapAreas'
@@ -101,7 +101,7 @@ export class HomeMap extends MapCamera {
     super.cpnEnable()
     if (this.VisitHome) return
     hear(this, HEARS)
-    if (PlatformCommon.isAndroid()) keys.on('key-down', this.onKeyDown, this)
+    if (hasBackKey()) keys.on('key-down', this.onKeyDown, this)
   }
 
   override cpnStart(): void {
@@ -180,12 +180,13 @@ export class HomeMap extends MapCamera {
   }
 
   onKeyDown({ key }: KeyEvent): void {
-    if (key !== BACK_KEY || UI.GetPopViewNum() > 0) return
+    // Under the mask the question's buttons would be dead.
+    if (key !== BACK_KEY || UI.GetPopViewNum() > 0 || UI.maskNode.active) return
     CONFIRM.ask({
       content: LOCAL.getText('101003'),
       title: LOCAL.getText('102295'),
       delegate: this,
-      sureCallBack: () => PlatformCommon.exitMiniProgram({}),
+      sureCallBack: () => device().leave(),
       cancelCallBack: () => {},
     })
   }

@@ -6,8 +6,7 @@ import { DATA, GLOBAL } from '@/data'
 import { BACK_KEY, Color, host, type KeyEvent, keys, type Node, point, screen } from '@/engine'
 import { hearing } from '@/framework/events'
 import type { FMessageConnectionAbstract } from '@/framework/messages'
-import { PlatformCommon } from '@/platform'
-import { CONFIRM, tip, UI } from '@/ui'
+import { CONFIRM, hasBackKey, tip, UI } from '@/ui'
 import { extensions } from '../extensions'
 import { WorldMapDisplayPools } from '../pools/WorldMapDisplayPools'
 import { TerrainView } from '../terrain/TerrainView'
@@ -84,7 +83,7 @@ export class WorldMapComponent extends WorldMapCamera {
     send('WorldMapResourcesLoad')
     controller.enterWorldMap()
     this.setMultiTouchHandlers(this.parts!)
-    if (PlatformCommon.isAndroid()) keys.on('key-down', this.onKeyDown, this)
+    if (hasBackKey()) keys.on('key-down', this.onKeyDown, this)
     screen.on('resize', this.refit, this)
   }
 
