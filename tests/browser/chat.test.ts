@@ -45,7 +45,7 @@ test('two pages talk in all three channels, also through an input method', async
   await compose('nihao')
   await keys.send('Input.insertText', { text: '你好' })
   await keys.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Enter', windowsVirtualKeyCode: 229 })
-  await ann.page.keyboard.type('!')
+  await compose('!')
   await ann.page.keyboard.press('Enter')
   await ben.reads('你好!')
 
@@ -55,6 +55,11 @@ test('two pages talk in all three channels, also through an input method', async
   await ann.press('composer/input')
   await ann.page.keyboard.type('Rally at ')
   await compose('noon')
+  // It has pushed the page up, and both come down when the field loses the focus.
+  await ann.page.evaluate(() => {
+    document.body.style.translate = '0 -280px'
+    addEventListener('focusout', () => (document.body.style.translate = ''))
+  })
   await ann.press('composer/send')
   await ben.reads('Rally at noon')
 

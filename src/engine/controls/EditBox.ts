@@ -39,6 +39,8 @@ export class EditBox extends Component {
   returnEvents: EventHandler[] = []
   endEvents: EventHandler[] = []
   private _text = ''
+  /** The last text that code has set, or of which the handlers have heard. */
+  private known = ''
   private _placeholder = ''
 
   get text(): string {
@@ -46,7 +48,7 @@ export class EditBox extends Component {
   }
 
   set text(text: string) {
-    this._text = String(text ?? '')
+    this.known = this._text = String(text ?? '')
     this.isTyped = false
     this.show()
   }
@@ -70,6 +72,13 @@ export class EditBox extends Component {
     keyboard.give(this)
   }
 
+  /** The player writes a word that isn't finished: an input method may still change it, so no handler judges it yet. */
+  compose(text: string): void {
+    this._text = text
+    this.isTyped = true
+    this.show()
+  }
+
   /** The player changed the text to this one. */
   type(text: string): void {
     this.beginEditing()
@@ -78,7 +87,7 @@ export class EditBox extends Component {
 
   /** Takes a text as the player's, without a keyboard. */
   take(text: string): void {
-    const before = this._text
+    const before = this.known
     this.text = this.accepted(text)
     this.isTyped = true
     if (this._text !== before) this.tell(this.changeEvents, 'text-changed')

@@ -135,6 +135,16 @@ test('text that code sets runs no handler, not even inside one', () => {
   expect(hint.node.active).toBe(true)
 })
 
+test('handlers hear of a word once it is finished, also when its last letters stay as they are', () => {
+  const seen: string[] = []
+  box.node.on('text-changed', () => seen.push(box.text))
+  box.type('5')
+  box.compose('56')
+  expect([box.text, box.label!.text, seen]).toEqual(['56', '56', ['5']])
+  box.type('56')
+  expect(seen).toEqual(['5', '56'])
+})
+
 test('return ends the editing of a single line; a box that goes away just lets go of the keyboard', () => {
   const seen: string[] = []
   for (const type of ['editing-return', 'editing-ended']) box.node.on(type, () => seen.push(type))

@@ -10,7 +10,8 @@ export class PictureFrame {
 
   constructor(private readonly parent: HTMLElement) {
     this.element.style.cssText = 'position:relative;margin:auto;overflow:hidden'
-    this.canvas.style.cssText = 'display:block;touch-action:none;user-select:none'
+    this.canvas.style.cssText =
+      'display:block;touch-action:none;user-select:none;-webkit-user-select:none;-webkit-touch-callout:none'
     this.element.append(this.canvas)
     parent.append(this.element)
     this.fit()

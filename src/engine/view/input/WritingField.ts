@@ -7,6 +7,7 @@ import type { Node } from '../../node/Node'
 import { ownRect, worldMatrix } from '../../node/space'
 import { screen } from '../../scene/screen'
 import { director } from '../../time/Director'
+import { touches } from '../../touch/Touches'
 import type { NodeView } from '../mirror/NodeView'
 import { fontOf } from '../text/fonts'
 
@@ -17,6 +18,8 @@ const TAKEN_BY_INPUT_METHOD = 229
 export class WritingField {
   private field: HTMLInputElement | HTMLTextAreaElement | null = null
   private box: EditBox | null = null
+  /** A field that has done its work. */
+  private left: HTMLElement | null = null
 
   constructor(private readonly parent: HTMLElement) {
     keyboard.on('changed', (box: EditBox | null) => {
@@ -26,7 +29,10 @@ export class WritingField {
     keyboard.on('text', () => this.showText())
     // A phone's keyboard composes every word, so the last one is still open when the player taps a button.
     keyboard.on('ending', () => this.type())
-    director.on('draw', () => this.place())
+    director.on('draw', () => {
+      this.place()
+      if (!touches.areDown) this.removeLeft()
+    })
   }
 
   private open(box: EditBox) {
@@ -39,21 +45,27 @@ export class WritingField {
     field.spellcheck = false
     field.style.cssText =
       'position:absolute;box-sizing:border-box;margin:0;border:0;outline:0;background:none;resize:none'
-    // Ignores input events during IME composition; only the composed result counts.
-    field.addEventListener('input', event => (event as InputEvent).isComposing || this.type())
-    field.addEventListener('compositionend', () => this.type())
+    // A composition may end only when the next field takes the focus.
+    const isOpen = () => this.field === field
+    field.addEventListener('input', event => {
+      if (!isOpen()) return
+      if ((event as InputEvent).isComposing) box.compose(field.value)
+      else this.type()
+    })
+    field.addEventListener('compositionend', () => isOpen() && this.type())
     field.addEventListener('keydown', event => {
-      const { key, isComposing, keyCode } = event as KeyboardEvent
-      if (isComposing || keyCode === TAKEN_BY_INPUT_METHOD) return
+      const { key, keyCode } = event as KeyboardEvent
+      if (!isOpen() || keyCode === TAKEN_BY_INPUT_METHOD) return
       if (key === 'Escape') box.endEditing()
       else if (key === 'Enter' && !box.multiline) {
+        this.type()
         box.pressReturn()
         // Beside a phone's keyboard nothing can be read; with a real one the player writes on.
         if (box.returnEvents.length > 0 && matchMedia('(hover: hover) and (pointer: fine)').matches)
           box.beginEditing()
       }
     })
-    field.addEventListener('blur', () => this.field === field && box.endEditing())
+    field.addEventListener('blur', () => isOpen() && box.endEditing())
     this.showText()
     this.cover(true)
     this.place()
@@ -64,13 +76,25 @@ export class WritingField {
 
   private close() {
     const { field } = this
+    if (!field) return
     this.cover(false)
-    // Clear the references first, since removing the field makes it lose the focus.
+    this.removeLeft()
+    this.left = field
+    field.style.opacity = '0'
     this.field = null
     this.box = null
-    field?.remove()
-    // A phone pushes the page up to keep the field above its keyboard, and may leave it there.
-    if (field) window.scrollTo(0, 0)
+  }
+
+  /**
+   * A phone pushes the page up to keep the field above its keyboard, and both come down when the field goes. While a
+   * finger is down, the button that it is pressing would move away from under it.
+   */
+  private removeLeft() {
+    if (!this.left) return
+    this.left.remove()
+    this.left = null
+    // Some phones leave the page where it was.
+    if (!this.field) window.scrollTo(0, 0)
   }
 
   private type() {
