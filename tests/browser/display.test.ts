@@ -66,13 +66,23 @@ test('ten thousand sprites', async () => {
   await player.look('batched-sprites')
 })
 
-test('what first shows while the graphics card is lost, shows once it is back', async () => {
+/** A player whose page has lost the graphics card. */
+async function comeWithoutCard() {
   const player = await Player.come()
   await player.open('/?gallery=lists&still')
   const card = await player.page.evaluateHandle(
     () => document.querySelector('canvas')!.getContext('webgl2')!.getExtension('WEBGL_lose_context')!,
   )
-  await card.evaluate(card => card.loseContext())
+  await card.evaluate(async card => {
+    const lost = new Promise(done => addEventListener('webglcontextlost', done, { capture: true }))
+    card.loseContext()
+    await lost
+  })
+  return { player, card }
+}
+
+test('what first shows while the graphics card is lost, shows once it is back', async () => {
+  const { player, card } = await comeWithoutCard()
   await player.open('/?gallery=batched-sprites&still')
   await card.evaluate(async card => {
     const back = new Promise(done => addEventListener('webglcontextrestored', done, { capture: true }))
@@ -81,5 +91,12 @@ test('what first shows while the graphics card is lost, shows once it is back', 
   })
   await player.wait(3.6)
   await player.look('batched-sprites')
+  await player.leave()
+})
+
+test('the game starts anew when the graphics card doesn’t come back', async () => {
+  const { player } = await comeWithoutCard()
+  await player.wait(5)
+  await Promise.all([player.page.waitForEvent('domcontentloaded'), player.wait(3)])
   await player.leave()
 })

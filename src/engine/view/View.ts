@@ -1,5 +1,6 @@
 import { Container, extensions, Ticker, WebGLRenderer } from 'pixi.js'
 import { imageFiles } from '../assets/ImageFile'
+import { device } from '../device/currentDevice'
 import { changedNodes } from '../node/changes'
 import type { Node } from '../node/Node'
 import { settle } from '../node/settling'
@@ -14,6 +15,9 @@ import { drop, refreshChanged, takeUp } from './mirror/refresh'
 import { aimCameras } from './painters/cameraPainter'
 import { redrawTexts } from './text/TextPictures'
 
+/** Frames without a picture after which the game starts anew: five seconds at least. None come while the page is hidden. */
+const PATIENCE = 450
+
 extensions.add(PictureBatcher, PicturePipe, VertexPipe)
 
 /** Draws a tree of nodes on a canvas. */
@@ -23,6 +27,8 @@ export class View {
   private readonly world = new Container()
   private sceneView: NodeView | null = null
   private stale = true
+  /** Counts down while the browser has taken the graphics context away. */
+  private framesToWait = Number.POSITIVE_INFINITY
 
   async start(canvas: HTMLCanvasElement): Promise<void> {
     // The renderer's housekeeping would ask for frames of its own; it goes along with ours.
@@ -40,7 +46,9 @@ export class View {
     })
     gpu.renderer = this.renderer
     watchFiles(this.renderer, () => this.redraw())
+    canvas.addEventListener('webglcontextlost', () => (this.framesToWait = PATIENCE))
     canvas.addEventListener('webglcontextrestored', () => {
+      this.framesToWait = Number.POSITIVE_INFINITY
       // By itself the renderer forgets only the first sixteen of the textures that it had bound.
       this.renderer.resetState()
       redrawTexts()
@@ -78,6 +86,8 @@ export class View {
   /** Brings the picture up to date. While nothing has changed the last one stays, at no cost. */
   draw(): void {
     settle()
+    // Some browsers never give the context back.
+    if (--this.framesToWait === 0) device().restart()
     if (!this.stale && changedNodes.length === 0) return
     this.stale = false
     imageFiles.frame++
