@@ -29,9 +29,13 @@ export class Heartbeat {
     this.endCheck()
   }
 
+  get isChecking(): boolean {
+    return this.checkTimer !== null
+  }
+
   /** Sends a heartbeat at once, and reconnects if it isn't answered soon. */
   check(): void {
-    if (this.checkTimer !== null) return
+    if (this.isChecking) return
     this.checkTimer = setTimer(() => this.giveUp(), CHECK_TIMEOUT)
     this.ask()
   }

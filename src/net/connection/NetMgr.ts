@@ -155,6 +155,13 @@ export class NetMgr extends Connection {
     this.pending.drop()
   }
 
+  /** A line that closes while it is being checked has died in the background: the next one opens without the usual pause. */
+  override onClose(): void {
+    const { isChecking } = this.heartbeat
+    super.onClose()
+    if (isChecking) this.wantLine()
+  }
+
   onMessage(text: string): void {
     const frame = parse(text)
     if (!frame) return X.error('(Socket) not a frame:', text.slice(0, 200))

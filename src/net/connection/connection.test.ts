@@ -199,6 +199,19 @@ test('a line that died in the background is replaced soon after the player’s r
   expect([lines.length, log]).toEqual([2, ['tip 100003']])
 })
 
+test('a line that closes just after the player’s return is replaced at once, and the next one after the usual pause', () => {
+  login()
+  net.checkLine()
+  pass(0.3)
+  for (const count of [2, 2]) {
+    lines.at(-1)!.close()
+    pass()
+    expect(lines.length).toBe(count)
+  }
+  pass(10)
+  expect(lines.length).toBe(3)
+})
+
 test('a line that closed in the background is replaced at the player’s return, unless he has left the game', () => {
   net.checkLine()
   login()
