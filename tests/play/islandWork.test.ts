@@ -196,6 +196,23 @@ test('idle barracks of the best level keep their bubble while they are selected'
   expect([best.Holding, isSeen()]).toEqual([true, true])
 })
 
+test('the bubble of idle barracks stands for them, except while the player places a building', async () => {
+  const { game, client, map, user } = await island()
+  const best = map.BuildingItems.find(
+    item => item.isArmyBuilding && item.ItemData!.level === user.getBuildingMaxLevel(item.GroupId),
+  )!
+  const isPickedByBubble = async () => {
+    await game.wait(7)
+    map.moveTo(roofOf(best), null, null, false)
+    await game.wait(0.5)
+    client.engine.tap(best.BuildingFreeNode!)
+    return best.Holding
+  }
+  expect(await isPickedByBubble()).toBe(true)
+  map.BuildNewBuilding(1701, 12024, true)
+  expect([await isPickedByBubble(), map.AddingItem !== null]).toEqual([false, true])
+})
+
 test('barracks train a unit beside them, and want coins for it', async () => {
   const { game, client, map, user, tap, building } = await island()
   const barracks = building(1043)

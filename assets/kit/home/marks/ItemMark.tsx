@@ -13,7 +13,7 @@ interface Mark {
 }
 
 /** Tells the item of a tap: `onClick={asks('BuildingRepair')}`. */
-export const asks = (action: GameDefine.EventDelegateAction) =>
+export const asks = (action: GameDefine.EventDelegateAction | 'BuildingFreeNode') =>
   on(EventComponent, 'CommonButtonClick', action)
 
 /** Stands in the item's row of buttons, and is one button as a whole. */

@@ -127,6 +127,8 @@ export const ProductionMarks = () => (
 
     {/* Beside the button that trains, away from its price. */}
     <Node name="BuildingFreeNode" zIndex={1} width={60} height={74} anchorY={0}>
+      <EventComponent />
+      <Button clickEvents={[asks('BuildingFreeNode')]} />
       <Bubble icon="helmet" scale={0.8} />
       <Picture of="effect/spark" size={26} x={24} y={62} />
     </Node>

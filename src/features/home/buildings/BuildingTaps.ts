@@ -1,7 +1,9 @@
-import { GameDefine } from '@/core/const'
+import { EventId, GameDefine } from '@/core/const'
 import { SOUND } from '@/core/sound'
 import { DATA } from '@/data'
+import { EVENT } from '@/framework/events'
 import { findService, service } from '@/framework/service'
+import { UI } from '@/ui'
 import type { BuildingItem } from './BuildingItem'
 
 const { BuildingType, GuideState } = GameDefine
@@ -34,6 +36,14 @@ export class BuildingTaps {
   _checkCanClick(this: BuildingItem): boolean {
     const allowed = [GuideState.ProductArmy, GuideState.PVE, GuideState.Repair]
     return !service('tutorial').checkGuideTips(allowed) && this.BuildingData !== null && !this.AnimeRunning
+  }
+
+  /** A tap on the bubble of an idle building means the building. */
+  OnIdleClick(this: BuildingItem): void {
+    EVENT.emit(EventId.BaseItemHoldDown)
+    if (!this.map?.BuildingClicked(this)) return
+    UI.CloseUI('BuildingListPanel')
+    this.clearMarks()
   }
 
   /** Handles a tap on the product bubble. */

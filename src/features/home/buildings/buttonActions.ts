@@ -30,4 +30,6 @@ export const buttonActions: Record<string, Action> = {
   [EventDelegateAction.AllianceAssistanceClick]: 'AllianceAssistanceClick',
   [EventDelegateAction.BtnWareHorseClick]: 'BtnWareHorseClick',
   [EventDelegateAction.BtnStrengthenClick]: 'BtnStrengthenClick',
+  // A mark that says something about the building, and stands for it.
+  [GameDefine.PropertyKey.BuildingFreeNode]: 'OnIdleClick',
 }
