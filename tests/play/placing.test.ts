@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { EntryType, type ItemData } from '@/data/bag'
 import { island } from './island'
 
 const [HOUSE, FLOOR, BARRACKS, TANK] = [1701, 4001, 1041, 10006]
@@ -190,6 +191,17 @@ test.each([
   expect([heard.length, user.Resource.Coin >= coins]).toEqual([to.length, true])
   // By now its card names the price.
   expect(await putFromBar(HOUSE, 31023)).not.toBeNull()
+})
+
+test('a kit doesn’t wait for the last house of a box', async () => {
+  const { game, map, putFromBar } = await site()
+  game.push('PUSH_BUILDING', game.island.build({ id: HOUSE, x: 31, y: 23 }))
+  game.onServer.store(game.player, 'buildings', HOUSE, 1)
+  await game.wait(1)
+  game.server.faults.slow('Build_ByBox', 0.5)
+  await putFromBar(HOUSE, 31023)
+  map.BuildNewBuilding(HOUSE, GRASS, true, { Type: EntryType.Item } as ItemData)
+  expect(map.AddingItem).not.toBeNull()
 })
 
 test('a second tap on the card of a house buys no second one', async () => {

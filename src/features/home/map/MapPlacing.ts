@@ -13,7 +13,7 @@ import { boxed } from '../buildingList/GetBuildingList'
 import { BuildingItem } from '../buildings/BuildingItem'
 import { itemPoint } from '../items/places'
 import { awaitSpot, type Footprint, freeSpotBeside, freeSpotNear } from '../placing/freeSpots'
-import { type Bagged, isBought, orderBuilding } from '../placing/orderBuilding'
+import { type Bagged, isBought, isKit, orderBuilding } from '../placing/orderBuilding'
 import type { ArmyItem } from '../units/ArmyItem'
 import type { HomeMap } from './HomeMap'
 
@@ -70,7 +70,7 @@ export class MapPlacing {
     const row = TABLE.getTableDataById('building', id)
     if (!row) return
     const before = isFast && this.orderedTile?.id === id ? this.orderedTile : null
-    if (!before && this.mustWait(id)) return
+    if (!before && this.mustWait(id, bagged)) return
     const spot = this.spotFor(row, before?.pos ?? near)
     if (!spot) return tip('100205')
     EVENT.emit(EventId.UnlockTileOff)
@@ -137,8 +137,8 @@ export class MapPlacing {
    * True while an order is late, or while all boxed buildings of this kind are on their way: the card still offers them,
    * but another one would cost coins. Then the player has been told.
    */
-  private mustWait(this: HomeMap, buildingId: number): boolean {
-    const inBoxes = boxed(buildingId)
+  private mustWait(this: HomeMap, buildingId: number, bagged: Bagged | null = null): boolean {
+    const inBoxes = isKit(bagged) ? 0 : boxed(buildingId)
     const ordered = this.ordered.filter(id => id === buildingId).length
     if (inBoxes === 0 || inBoxes > ordered) return NET.isBehind()
     NET.tellHeldBack()
@@ -235,10 +235,10 @@ export class MapPlacing {
     const tile = continues && row?.type === Board ? { id, pos } : null
     this.orderedTile = tile
     const orderedAt = host().now()
-    const arrived = this.awaitNewBuilding(id)
+    const arrived = isKit(bagged) ? undefined : this.awaitNewBuilding(id)
     orderBuilding(id, place, bagged, isBuilt => {
       answered?.()
-      arrived()
+      arrived?.()
       if (this.orderedTile === tile) this.orderedTile = null
       if (!isBuilt || !this.isLive()) return
       const built = this.getBuildItemByPosIdx(pos)

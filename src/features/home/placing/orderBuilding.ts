@@ -1,12 +1,14 @@
 import { TABLE } from '@/core/table'
-import type { ItemBuildData, ItemData } from '@/data/bag'
+import { EntryType, type ItemBuildData, type ItemData } from '@/data/bag'
 import type { Point } from '@/engine'
 import { NET, RequestId } from '@/net'
 import { boxed } from '../buildingList/GetBuildingList'
 
 /** What in the bag becomes the building: a kit, or the building itself in its box. */
 export type Bagged = ItemData | ItemBuildData
-const KIT = 0
+
+/** A kit becomes a building without a box. */
+export const isKit = (bagged: Bagged | null): boolean => bagged?.Type === EntryType.Item
 
 /** Whether the building must be paid for, rather than taken from the bag or a box. */
 export function isBought(buildingId: number, bagged: Bagged | null): boolean {
@@ -21,7 +23,7 @@ export function orderBuilding(
   answer: (isBuilt: boolean) => void,
 ): void {
   const done = ({ ok }: { ok: boolean }) => answer(ok)
-  if (bagged?.Type === KIT) NET.send(RequestId.NewBuilding_ByItem, { x, y, itemId: bagged.ItemId }, done)
+  if (bagged && isKit(bagged)) NET.send(RequestId.NewBuilding_ByItem, { x, y, itemId: bagged.ItemId }, done)
   else if (isBought(buildingId, bagged)) NET.send(RequestId.BUILD_BUILDING, { x, y, buildingId }, done)
   else NET.send(RequestId.Build_ByBox, { x, y, buildId: buildingId }, done)
 }
