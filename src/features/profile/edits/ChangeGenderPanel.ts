@@ -11,6 +11,8 @@ import { tip, UI } from '@/ui'
 import { Asker, Choice } from '@/ui/controls'
 import { canPay } from './canPay'
 
+const price = () => (DATA.UserData.ChangegenderTimes === 0 ? 0 : setting(SETTING.genderPrice))
+
 export class ChangeGenderPanel extends DialogContentComponent {
   LabGold!: Label
   /** The marks on the chosen gender. */
@@ -28,7 +30,7 @@ export class ChangeGenderPanel extends DialogContentComponent {
   override onShow(_para: []): void {
     const { ChangegenderTimes, Gender } = DATA.UserData
     const isFree = ChangegenderTimes === 0
-    this._GoldNeed = isFree ? 0 : setting(SETTING.genderPrice)
+    this._GoldNeed = price()
     this.LabGold.text = String(this._GoldNeed)
     this.GoldIcon.active = !isFree
     this.freenLabel.active = isFree
@@ -49,7 +51,7 @@ export class ChangeGenderPanel extends DialogContentComponent {
   onSureClick(): void {
     const { UserData } = DATA
     // The answer has come while his finger was on the button: he sees the price before he pays it.
-    if (this._GoldNeed === 0 && UserData.ChangegenderTimes > 0) return UI.renewSoon()
+    if (this._GoldNeed !== price()) return UI.renewSoon()
     if (!canPay(this._GoldNeed)) return
     this.asker
       .send(RequestId.CHANGE_USER_GENDER, { userGender: this.chosen.value! })
