@@ -3,14 +3,18 @@
 // Pictures are drawn as the page asks for them, and the rest in the background unless ART_BACKGROUND=0.
 // WATCH=0 overlooks edits: a page that stays open while the sources change would load some modules twice.
 // With `-- --built` it serves what `npm run build` has made, as players would get it.
+// With `-- --host` phones in the same network can play, too, and so can whoever else is there.
 import { existsSync } from 'node:fs'
 import { createServer } from 'node:http'
+import { networkInterfaces } from 'node:os'
 import { ensureInstalled, root } from './setup.mjs'
 
 /** Port 0 is any free one: the browser tests and `npm run look` take it. */
 const port = Number(process.env.PORT || 8080)
 if (!Number.isInteger(port) || port < 0 || port > 65535)
   fail(`PORT=${process.env.PORT} is no port: PORT=8080 npm start`)
+const isShared = process.argv.includes('--host')
+const reach = isShared ? '0.0.0.0' : '127.0.0.1'
 let open
 const game = new Promise(resolve => (open = resolve))
 const http = createServer(async (...request) => (await game).answer(...request))
@@ -34,6 +38,9 @@ open(handlers)
 const address = `http://localhost:${http.address().port}/`
 console.log(`The game is at ${address}  (for local play only; Ctrl+C ends it)`)
 console.log(`Its opening story: ${address}?player=new`)
+for (const { address: own, family, internal } of Object.values(networkInterfaces()).flat())
+  if (isShared && family === 'IPv4' && !internal)
+    console.log(`On a phone in this network: ${address.replace('localhost', own)}`)
 
 async function listen() {
   const error = await tryPort(http, port)
@@ -56,7 +63,7 @@ function newServer({ LocalServer, PLAYER_KINDS }, ...rest) {
 
 /** Returns why the server can't listen there, if it can't. */
 function tryPort(server, at) {
-  return new Promise(resolve => server.once('error', resolve).listen(at, '127.0.0.1', () => resolve()))
+  return new Promise(resolve => server.once('error', resolve).listen(at, reach, () => resolve()))
 }
 
 async function built() {

@@ -30,7 +30,8 @@ test.each([
   ['2 MB', ' '.repeat(2 << 20)],
   ['bad UTF-8', Buffer.from([0xc3, 0x28])],
 ])('a frame of %s closes only its own line', async (_, frame) => {
-  const [bad, good] = [await open(), await open({ origin: `http://${address}` })]
+  const inNetwork = '192.168.0.2:8080'
+  const [bad, good] = [await open(), await open({ host: inNetwork, origin: `http://${inNetwork}` })]
   bad.on('error', () => {}).send(frame, { binary: false })
   await new Promise(closed => bad.on('close', closed))
   good.send(JSON.stringify({ c: RequestId.HEART, o: '1', p: {} }))
@@ -40,6 +41,7 @@ test.each([
 test.each([
   { origin: 'https://example.com' },
   { origin: 'http://localhost:1' },
+  { origin: 'http://192.0.2.1' },
   { origin: 'null' },
   { host: 'example.com', origin: 'http://example.com' },
 ])('a foreign page gets no line: %o', async headers => {

@@ -1,6 +1,7 @@
 import type { IncomingHttpHeaders } from 'node:http'
 
-const THIS_MACHINE = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/i
+/** Phones in the same network call this machine by its number. */
+const OWN_ADDRESS = /^(localhost|\d+(\.\d+){3}|\[::1\])(:\d+)?$/i
 
 /**
  * Whether a request comes from the game's own page, or from a program on this machine. A login is only an account's
@@ -8,5 +9,5 @@ const THIS_MACHINE = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/i
  * pointed at this machine (`Host`).
  */
 export function isFromOwnPage({ host = '', origin }: IncomingHttpHeaders): boolean {
-  return THIS_MACHINE.test(host) && (origin === undefined || origin === `http://${host}`)
+  return OWN_ADDRESS.test(host) && (origin === undefined || origin === `http://${host}`)
 }
