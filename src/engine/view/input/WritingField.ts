@@ -18,8 +18,8 @@ const TAKEN_BY_INPUT_METHOD = 229
 export class WritingField {
   private field: HTMLInputElement | HTMLTextAreaElement | null = null
   private box: EditBox | null = null
-  /** A field that has done its work. */
-  private left: HTMLElement | null = null
+  /** The last field, while it waits for the finger to lift. */
+  private spent: HTMLElement | null = null
 
   constructor(private readonly parent: HTMLElement) {
     keyboard.on('changed', (box: EditBox | null) => {
@@ -31,7 +31,7 @@ export class WritingField {
     keyboard.on('ending', () => this.type())
     director.on('draw', () => {
       this.place()
-      if (!touches.areDown) this.removeLeft()
+      if (!touches.areDown) this.removeSpent()
     })
   }
 
@@ -78,8 +78,8 @@ export class WritingField {
     const { field } = this
     if (!field) return
     this.cover(false)
-    this.removeLeft()
-    this.left = field
+    this.removeSpent()
+    this.spent = field
     field.style.opacity = '0'
     this.field = null
     this.box = null
@@ -89,10 +89,10 @@ export class WritingField {
    * A phone pushes the page up to keep the field above its keyboard, and both come down when the field goes. While a
    * finger is down, the button that it is pressing would move away from under it.
    */
-  private removeLeft() {
-    if (!this.left) return
-    this.left.remove()
-    this.left = null
+  private removeSpent() {
+    if (!this.spent) return
+    this.spent.remove()
+    this.spent = null
     // Some phones leave the page where it was.
     if (!this.field) window.scrollTo(0, 0)
   }
