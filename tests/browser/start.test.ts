@@ -83,8 +83,18 @@ test('the way back of a phone’s browser closes a panel, then asks, and only th
     await page.goBack()
     await game.wait(1)
   }
-  await me.comesHome()
-  await me.press('bagNode')
+  const touches = async () => {
+    await me.comesHome()
+    await me.press('bagNode')
+    return page.evaluate(() => history.length)
+  }
+  const entries = await touches()
+  await page.reload()
+  expect(await touches(), 'A reload must not make the way out longer').toBe(entries)
+  // As in a tab that the browser has dropped and restored.
+  await page.goto(`${game.address}package.json`)
+  await page.goBack()
+  expect(await touches(), 'Nor may a restored tab').toBe(entries)
   await me.press('BagPanel')
   await back()
   expect(await me.finds('BagPanel')).toBe(false)

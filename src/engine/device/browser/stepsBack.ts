@@ -1,6 +1,6 @@
 import { BACK_KEY, keys } from '../../touch/keys'
 
-/** How many entries of the browser's history the game has added in front of its first one. A restart keeps them. */
+/** How many entries of the browser's history the game has added up to the current one. A restart keeps them. */
 const steps = (): number => history.state?.steps ?? 0
 /**
  * How often the player can press back between two touches: to close a panel, and to be asked whether he leaves. Firefox
@@ -14,14 +14,19 @@ const AHEAD = 2
  * goes back once more than that leaves the game: browsers let no page hold him without a touch.
  */
 export function catchStepsBack(): void {
-  // A browser that has restored its tab loads the game anew when it goes back to an entry from before that.
-  const top = steps() + AHEAD
   let last = steps()
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  // In a tab that the browser has dropped and restored, each older entry would load the game anew, so it returns to its
+  // first one. Not before the page has been read: WebKit would leave it empty.
+  if (last > 0 && visit?.type === 'back_forward') {
+    history.go(-last)
+    last = 0
+  }
   keys.hasBack = isAndroid()
   const stepAhead = ({ pointerType }: PointerEvent) => {
     if (pointerType === 'mouse') return
-    while (steps() < top) history.pushState({ steps: steps() + 1 }, '')
-    last = top
+    while (steps() < AHEAD) history.pushState({ steps: steps() + 1 }, '')
+    last = steps()
   }
   // Before the button under the finger acts: it may call `leavePage`, which counts the entries.
   window.addEventListener('pointerup', stepAhead, { capture: true })
