@@ -41,8 +41,6 @@ const RESOURCES: Record<string, Draw> = {
   metal: points.ironQuarry,
   soil: points.soilPit,
   coal: points.coalPit,
-  wood: points.lumberCamp,
-  crystal: points.crystals,
 }
 const CRATES: [string, string][] = [
   ['#57c43c', '#fff6e0'],

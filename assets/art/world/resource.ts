@@ -7,9 +7,6 @@ import {
   box,
   coords,
   cylinder,
-  draw,
-  face,
-  flat,
   loft,
   MAT,
   type Placement,
@@ -78,26 +75,6 @@ export const oilWell = point(PAINT.navy, () => {
   barrel(0.2, 0.22)
   barrel(0.02, 0.28)
 })
-function log(x: number, y: number, z: number, len: number, r = 0.07) {
-  const p = rod([x - len / 2, y, z + r], [x + len / 2, y, z + r], r, PAINT.wood, { b: 0.15, ...SOFT })
-  const f = face(p, '+x', [x + len / 2, y, z + r])
-  draw(f, flat.circle(r * 0.84), '#f3d09a')
-  draw(f, flat.circle(r * 0.45), '#d9a468')
-  draw(f, flat.circle(r * 0.25), '#f3d09a')
-}
-/** A pyramid of logs, n at the bottom. */
-function logPile(x: number, y: number, n: number, len = 0.5) {
-  for (let row = 0; row < n; row++)
-    for (let i = 0; i < n - row; i++)
-      log(x, y + (i - (n - row - 1) / 2) * 0.145, row * 0.12, len - row * 0.04)
-}
-export const lumberCamp = point(PAINT.leaf, () => {
-  logPile(-0.06, -0.02, 3, 0.46)
-  for (const [x, y] of coords('.28 .14, .1 .3')) {
-    cylinder(x, y, 0, 0.07, 0.1, PAINT.wood, { b: 0.015, ...SOFT })
-    cylinder(x, y, 0.095, 0.058, 0.012, '#f3d09a', { b: 0.004, aoB: 0 })
-  }
-})
 export const ironQuarry = point(PAINT.steel, () => {
   stone(-0.16, -0.12, 0.23, 0.44, 0.5, '#9f8fa8')
   stone(0.14, -0.16, 0.13, 0.24, -0.3, '#a99ab2')
@@ -106,22 +83,6 @@ export const ironQuarry = point(PAINT.steel, () => {
   for (const [x, y, z] of coords('.06 .1 0, .06 .24 0, .22 .1 0, .22 .24 0, .14 .17 .085'))
     box(x, y, z, 0.15, 0.11, 0.085, PAINT.steel, { r: 0.02, b: 0.03, ...METAL })
 })
-const GEMS: Parameters<typeof gem>[] = [
-  // x, y, radius, height, lean to x and y
-  [-0.08, -0.08, 0.11, 0.62, 0, 0],
-  [0.12, -0.06, 0.08, 0.42, 0.1, -0.04],
-  [-0.06, 0.14, 0.08, 0.4, -0.04, 0.1],
-  [0.14, 0.14, 0.06, 0.26, 0.07, 0.07],
-  [-0.24, 0.0, 0.06, 0.26, -0.09, 0],
-]
-export const crystals = point(PAINT.pink, () => {
-  for (const g of GEMS) gem(...g)
-})
-function gem(x: number, y: number, r: number, h: number, dx: number, dy: number) {
-  const tip = (k: number) => [x + dx * k, y + dy * k, h * k]
-  rod(tip(0), tip(0.74), r * 0.8, PAINT.pink, { r2: r, seg: 6, b: 0 })
-  rod(tip(0.73), tip(1), r, '#ff9fc0', { r2: 0.01, seg: 6, b: 0 })
-}
 export const soilPit = point('#c98a5a', () => {
   stone(-0.1, -0.1, 0.26, 0.34, 0.3, '#b9744a')
   stone(0.18, -0.04, 0.18, 0.22, -0.4, '#c9835a')
