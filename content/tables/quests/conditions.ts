@@ -1,21 +1,10 @@
 import { BuildingGroup } from '@/core/const/buildings'
+import { QuestCondition } from '@/core/const/quests'
 import { WAYS } from './ways'
 
-/** What a quest asks for, by the client's numbers. */
-export const ASK = {
-  building: 101,
-  unit: 102,
-  areas: 103,
-  power: 104,
-  family: 105,
-  trained: 106,
-  research: 107,
-  /** The client words this one by its count alone, so it serves for all of `FEATURE`. */
-  tried: 108,
-  beaten: 201,
-  beatLevel: 202,
-  gathered: 203,
-} as const
+const { ownBuilding, ownUnit, beatAnyOfLevel, ...asked } = QuestCondition
+/** What our quests ask for: all but these three, which only the client can word. */
+export const ASK = asked
 
 /** The features that a quest may ask the player to try, as its `condition_id`. */
 export const FEATURE = { recruited: 1, daily: 2, alliance: 3, equipment: 4 } as const

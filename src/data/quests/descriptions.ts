@@ -1,3 +1,4 @@
+import { QuestCondition as Asks } from '@/core/const/quests'
 import { LOCAL } from '@/core/local'
 import { TABLE } from '@/core/table'
 import { GameTools } from '@/core/tools'
@@ -10,6 +11,7 @@ interface Row {
   condition_num: number
 }
 type Values = (string | number)[]
+type Wording = (id: number, amount: number) => Values | undefined
 
 const large = (amount: number) => GameTools.GetLargeNumberShow(amount)
 const text = (id: string) => LOCAL.getText(id)
@@ -17,43 +19,41 @@ const text = (id: string) => LOCAL.getText(id)
 /** The first two areas are there from the start. */
 const GIVEN_AREAS = 2
 /** The texts of these conditions need no count behind them. */
-const UNCOUNTED = [103, 107, 202]
+const UNCOUNTED: number[] = [Asks.areas, Asks.research, Asks.beatLevel]
 
-function valuesOf({ condition, condition_id: id, condition_num: amount }: Row): Values | undefined {
-  switch (Number(condition)) {
-    case 101:
-    case 109: {
-      const building = TABLE.getTableDataById('building', id)
-      return building && [text(building.name), amount, building.level]
-    }
-    case 102:
-    case 110: {
-      const unit = TABLE.getTableDataById('army', id)
-      return unit && [text(unit.name), amount]
-    }
-    case 103:
-      return [large(Math.max(0, amount - GIVEN_AREAS))]
-    case 104:
-    case 108:
-    case 201:
-    case 202:
-      return [large(amount)]
-    case 105:
-      return [text(`buildinggroup${id}`), large(amount)]
-    case 106:
-      return [text(`armygroup${id}`), large(amount)]
-    case 107: {
-      const science = TABLE.getTableDataById('science', id)
-      return science && [text(science.name), science.level]
-    }
-    case 203:
-      return [GameTools.getResourceName(id), large(amount)]
-    case 204:
-      return [id, amount]
-    default:
-      return undefined
-  }
+const buildings: Wording = (id, amount) => {
+  const building = TABLE.getTableDataById('building', id)
+  return building && [text(building.name), amount, building.level]
 }
+const units: Wording = (id, amount) => {
+  const unit = TABLE.getTableDataById('army', id)
+  return unit && [text(unit.name), amount]
+}
+const count: Wording = (_id, amount) => [large(amount)]
+
+/** What stands in the text of each kind of quest. */
+const WORDINGS: Record<Asks, Wording> = {
+  [Asks.building]: buildings,
+  [Asks.ownBuilding]: buildings,
+  [Asks.unit]: units,
+  [Asks.ownUnit]: units,
+  [Asks.areas]: (_id, amount) => [large(Math.max(0, amount - GIVEN_AREAS))],
+  [Asks.power]: count,
+  [Asks.tried]: count,
+  [Asks.beaten]: count,
+  [Asks.beatLevel]: count,
+  [Asks.family]: (id, amount) => [text(`buildinggroup${id}`), large(amount)],
+  [Asks.trained]: (id, amount) => [text(`armygroup${id}`), large(amount)],
+  [Asks.research]: id => {
+    const science = TABLE.getTableDataById('science', id)
+    return science && [text(science.name), science.level]
+  },
+  [Asks.gathered]: (id, amount) => [GameTools.getResourceName(id), large(amount)],
+  [Asks.beatAnyOfLevel]: (id, amount) => [id, amount],
+}
+
+const valuesOf = ({ condition, condition_id: id, condition_num: amount }: Row) =>
+  WORDINGS[condition as Asks]?.(id, amount)
 
 function dailyValuesOf({ condition, condition_id: id, condition_num: amount }: Row): Values | undefined {
   if (condition === 203) return [amount, GameTools.getResourceName(id)]

@@ -1,5 +1,6 @@
 import type { SceneName } from '@/boot/scenes'
 import { EventId } from '@/core/const'
+import { QuestCondition } from '@/core/const/quests'
 import { TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { Button, type Node, type TouchEvent } from '@/engine'
@@ -32,8 +33,8 @@ import { BUBBLE_ROW, StepType } from './steps'
 const ARM_AFTER = 0.1
 /** Seconds after which a forced step without a target lets the player go. */
 const FORCE_AT_MOST = 15
-/** The condition of quests that count trained units, and the seconds for which their hint stays. */
-const TRAINING = { condition: 106, seconds: 5 }
+/** Seconds for which the hint of a quest for trained units stays. */
+const TRAINING_HINT = 5
 const BUBBLE_WIDTH = 400
 
 /**
@@ -113,7 +114,7 @@ export class TaskGuide extends ComponentBase {
   }
 
   get isTrainingQuest(): boolean {
-    return this.GuideTaskData?.condition === TRAINING.condition
+    return this.GuideTaskData?.condition === QuestCondition.trained
   }
 
   isForceGuide(): boolean {
@@ -151,7 +152,7 @@ export class TaskGuide extends ComponentBase {
     if (this.Checking) return this.view.hide()
     if (!quest) return
     // The seconds of its finger begin with the first target: pointing at the way home would use them up.
-    if (quest.condition === TRAINING.condition && isAt('WorldMap' as SceneName))
+    if (quest.condition === QuestCondition.trained && isAt('WorldMap' as SceneName))
       return service('homeTodo').gotoHomeAndDo(() => this.startQuest(quest))
     const { step, para } = startOf(quest)
     this.GuideTaskData = quest
@@ -259,7 +260,7 @@ export class TaskGuide extends ComponentBase {
     const { isTrainingQuest: isRepeated, view } = this
     // The buttons over a building are made when they first show, so nobody has registered them.
     if (step.type !== StepType.Cell) this.AddGuideDelegate(node)
-    if (isRepeated) this.endIn = Math.min(this.endIn, TRAINING.seconds)
+    if (isRepeated) this.endIn = Math.min(this.endIn, TRAINING_HINT)
     this.usesHand = pointer !== 'finger'
     view.begin(node, {
       hand: this.usesHand ? null : isRepeated ? view.Hand2 : view.Hand,

@@ -1,4 +1,5 @@
 import { GameDefine } from '@/core/const'
+import { QuestCondition } from '@/core/const/quests'
 import { type RowOf, TABLE } from '@/core/table'
 import { DATA } from '@/data'
 import { service } from '@/framework/service'
@@ -14,8 +15,6 @@ export type GuidedQuest = (RowOf<'task'> | RowOf<'dailyTask'>) & { isMain: boole
 /** The guide groups that don't take the quest's condition as it stands. */
 const GROUP = { building: 11, research: 13, anyMonster: 14, monsterOfLevel: 15, landUnits: 17, gathering: 24 }
 const HUNTS: readonly number[] = [GROUP.anyMonster, GROUP.monsterOfLevel]
-/** The condition of quests that ask for resources. */
-const GATHER = 203
 const PREREQUISITE_ROW = 2299
 /** The `type` of a chapter's record that is one of its tasks. */
 const CHAPTER_TASK = 1
@@ -92,7 +91,7 @@ export function monsterLevelFor(quest: GuidedQuest | null): number {
 
 /** What the search panel presets for a guide without a quest, by the group of its first step. */
 export const wishOf = ({ group }: Step, para: number) =>
-  group === GROUP.gathering ? { condition: GATHER, condition_id: para } : null
+  group === GROUP.gathering ? { condition: QuestCondition.gathered, condition_id: para } : null
 
 /** The group of the deepest prerequisite that the science still lacks; its own when it lacks none. */
 function getGuideScienceGroupId(scienceId: number): number {

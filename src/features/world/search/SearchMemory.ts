@@ -1,3 +1,4 @@
+import { QuestCondition } from '@/core/const/quests'
 import { SearchKind } from '@/core/const/SearchKind'
 import { TABLE } from '@/core/table'
 import { singleton } from '@/framework/service'
@@ -21,8 +22,6 @@ export interface QuestWish {
   condition_num?: number
 }
 
-/** Conditions of quests. */
-const QUEST = { beatMonsters: 201, beatMonsterOfLevel: 202, gather: 203, beatAnyOfLevel: 204 }
 const SOIL = { kind: 7, entry: 701 }
 
 const rowsOf = <Name extends 'monster_group' | 'resource'>(table: Name) =>
@@ -101,15 +100,15 @@ export class SearchMemory {
   }
 
   followQuest({ condition, condition_id: id = 0, condition_num: amount = 0 }: QuestWish): void {
-    if (condition === QUEST.beatMonsters || condition === QUEST.beatMonsterOfLevel) {
+    if (condition === QuestCondition.beaten || condition === QuestCondition.beatLevel) {
       this.kind = SearchKind.Monster
       if (id > 0) this.selectedId = id
-    } else if (condition === QUEST.gather) {
+    } else if (condition === QuestCondition.gathered) {
       this.kind = SearchKind.Resource
       if (id === SOIL.kind) this.selectedId = SOIL.entry
     }
     const level =
-      condition === QUEST.beatMonsterOfLevel ? amount : condition === QUEST.beatAnyOfLevel ? id : 0
+      condition === QuestCondition.beatLevel ? amount : condition === QuestCondition.beatAnyOfLevel ? id : 0
     if (level > 0) this.selectLevel = this.selectMonsterLevel = level
   }
 }
