@@ -106,10 +106,8 @@ async function quietly(work) {
 }
 
 async function inBrowser(file) {
-  const executablePath = findChromium()
-  if (!executablePath) throw new Error('Install the package "chromium" or set CHROMIUM to its path.')
   browser ??= await chromium.launch({
-    executablePath,
+    executablePath: findChromium(),
     args: ['--no-sandbox', '--js-flags=--expose-gc', '--enable-precise-memory-info'],
   })
   const page = await browser.newPage()

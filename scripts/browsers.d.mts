@@ -1,2 +1,2 @@
-export function findChromium(): string | undefined
+export function findChromium(): string
 export function findBrowser(name: 'chromium' | 'firefox' | 'webkit'): string | undefined

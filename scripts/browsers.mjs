@@ -1,8 +1,13 @@
 import { spawnSync } from 'node:child_process'
 
+/** On a Mac. The stars stand for blanks, at which the shell would split the path. */
+const MAC_CHROME = '/Applications/Google*Chrome.app/Contents/MacOS/Google*Chrome'
 /** Programs that a browser needs: one of each list, by name or by place. Debian's packages hold them. */
 const BROWSERS = {
-  chromium: { programs: [['chromium', 'chromium-browser', 'google-chrome']], packages: 'chromium' },
+  chromium: {
+    programs: [['chromium', 'chromium-browser', 'google-chrome', MAC_CHROME]],
+    packages: 'chromium',
+  },
   // These two have no WebGL without a display, which Xvfb plays.
   firefox: { programs: [['firefox-esr', 'firefox'], ['Xvfb']], packages: 'firefox-esr xvfb' },
   webkit: {
@@ -11,8 +16,16 @@ const BROWSERS = {
   },
 }
 
-/** The browser for tests: `CHROMIUM`, or one on the PATH; installed where the user may install packages. */
-export const findChromium = () => process.env.CHROMIUM || findBrowser('chromium')
+/**
+ * The browser for tests: `CHROMIUM`, or one on the PATH; installed where the user may install packages. Without one the
+ * program ends, and says so.
+ */
+export function findChromium() {
+  const found = process.env.CHROMIUM || findBrowser('chromium')
+  if (found) return found
+  console.error('This needs Chromium: install the package "chromium", or set CHROMIUM to its path.')
+  process.exit(1)
+}
 
 /** The program of a browser, as `findChromium` finds it. */
 export function findBrowser(name) {

@@ -1,5 +1,5 @@
 // Plays the game in a browser and joins six screenshots into the README's strip: `npm run screenshots`.
-import { execFileSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { mkdirSync } from 'node:fs'
 import { ensureInstalled, root } from './setup.mjs'
 
@@ -17,7 +17,9 @@ const [WIDTH, HEIGHT, GAP] = [260, 563, 8]
 await ensureInstalled()
 const { default: sharp } = await import('sharp')
 const steps = Object.entries(SHOTS).flatMap(([name, way]) => [...way, `shot ${name}`])
-execFileSync(process.execPath, ['scripts/look.mjs', ...steps, 'end'], { cwd: root, stdio: 'inherit' })
+const options = { cwd: root, stdio: 'inherit' }
+const { status } = spawnSync(process.execPath, ['scripts/look.mjs', ...steps, 'end'], options)
+if (status !== 0) process.exit(1)
 
 const pictures = await Promise.all(
   Object.keys(SHOTS).map(async (name, i) => ({

@@ -9,7 +9,6 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs'
-import { userInfo } from 'node:os'
 import { setTimeout as pause } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
 
@@ -42,12 +41,19 @@ export async function ensureInstalled() {
   hide(process.pid)
 }
 
-/** The build tools write beside the packages, which another user may have installed. */
+/** The build tools write beside the packages and in all of `.cache`, where another user may have been before. */
 function checkCaches() {
-  const foreign = ['node_modules', '.cache'].filter(folder => !isWritable(root + folder))
+  const foreign = ['node_modules', '.cache'].map(name => root + name).filter(folder => !isOpen(folder))
   if (foreign.length === 0) return
-  const command = `sudo chown -R ${userInfo().username} ${foreign.map(folder => root + folder).join(' ')}`
-  fail(`You may not write to ${foreign.join(' and ')}, which another user has made. To take over: ${command}`)
+  const command = `sudo chown -R ${process.getuid()} ${foreign.join(' ')}`
+  fail(`Another user has made files here, and you may not write to them. To take over: ${command}`)
+}
+
+/** Whether the user may write to the folder and to all folders in it. */
+function isOpen(folder) {
+  if (!isWritable(folder)) return false
+  const inside = readdirSync(folder, { withFileTypes: true }).filter(entry => entry.isDirectory())
+  return inside.every(({ name }) => isOpen(`${folder}/${name}`))
 }
 
 function isInstalled() {

@@ -21,6 +21,8 @@ await ensureInstalled()
 const { default: sharp } = await import('sharp')
 const folder = `${root}.cache/sheets`
 mkdirSync(folder, { recursive: true })
+// Without one the program ends here, before it has started a server.
+const executablePath = findChromium()
 const server = spawn(process.execPath, ['scripts/start.mjs'], {
   cwd: root,
   env: { ...process.env, PORT: '0', WATCH: '0' },
@@ -30,7 +32,7 @@ const origin = await new Promise((resolve, reject) => {
   server.stdout.on('data', data => /http:\S+/.test(data) && resolve(/http:\S+/.exec(data)[0]))
 })
 const browser = await chromium.launch({
-  executablePath: findChromium(),
+  executablePath,
   args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--force-color-profile=srgb'],
 })
 

@@ -47,7 +47,7 @@ async function listen() {
   if (!error) return
   let free = port + 1
   while (free < 65536 && (await tryPort(createServer(), free))) free++
-  fail(error.code === 'EADDRINUSE' ? `Port ${port} is taken: PORT=${free} npm start` : error)
+  fail(error.code === 'EADDRINUSE' ? `Port ${port} is taken: PORT=${free} npm start` : error.message)
 }
 
 function fail(reason) {

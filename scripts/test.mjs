@@ -28,20 +28,17 @@ const units = [
   '`npm run unit NAME` runs one file.',
   PATIENCE,
 ]
-const chromium = findChromium()
-if (!chromium)
-  fail('The browser tests need Chromium: install the package "chromium" or set CHROMIUM to its path.')
-process.env.CHROMIUM = chromium
+process.env.CHROMIUM = findChromium()
 const pages = [
   'browser tests',
   'npx --no-install vitest run --project browser',
-  'Differences: tests/browser/differences/',
+  'Differences: tests/browser/differences/. To accept them: UPDATE=1 npm run browser',
 ]
 const lines = [[units], [pages]]
 if (process.argv.includes('--phone'))
   lines.push([
     ['build', 'node scripts/build.mjs', 'See above.'],
-    ['phone tests', 'npx --no-install vitest run --project phone', 'docs/tests.md, "On a phone"'],
+    ['phone tests', 'npx --no-install vitest run --project phone', 'docs/tests.md, "The build on a phone"'],
   ])
 // None of the lines keeps all processors busy, so they run side by side. The pages wait more, so they go first.
 await together(lines)
@@ -93,9 +90,4 @@ function run([name, command, hint, patience = 0]) {
 function counts(output) {
   const line = output.match(/Tests\s+(.+?)\s*$/m)
   return line ? `: ${line[1]}` : ''
-}
-
-function fail(message) {
-  console.error(message)
-  process.exit(1)
 }

@@ -16,11 +16,6 @@ declare module 'vitest' {
 
 /** One page server and one browser serve all browser tests. */
 export default async function setup(project: TestProject) {
-  const executablePath = findChromium()
-  if (!executablePath)
-    throw new Error(
-      'The browser tests need Chromium: install the package "chromium" or set CHROMIUM to its path',
-    )
   const root = fileURLToPath(new URL('../..', import.meta.url))
   // Two servers that prepare their dependencies in one folder replace each other's files; `npm start` runs here too.
   const cacheDir = '.cache/vite-browser-tests'
@@ -33,7 +28,7 @@ export default async function setup(project: TestProject) {
   const art = server.config.plugins.find(({ name }) => name === 'art')!.api as ArtApi
   const [browser] = await Promise.all([
     chromium.launchServer({
-      executablePath,
+      executablePath: findChromium(),
       // A busy machine takes long to start it.
       timeout: 300_000,
       // Drawn without a graphics card, pictures are the same everywhere.
