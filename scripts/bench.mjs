@@ -86,6 +86,8 @@ async function run(file) {
 }
 
 async function runPhone() {
+  // Without it there is no use in building.
+  findChromium()
   execFileSync(process.execPath, ['scripts/build.mjs'], { cwd: root, stdio: 'inherit' })
   const { phoneTable } = await server.ssrLoadModule('/tests/phone/table.ts')
   const { table, rounds } = await quietly(phoneTable)

@@ -16,15 +16,22 @@ const BROWSERS = {
   },
 }
 
-/**
- * The browser for tests: `CHROMIUM`, or one on the PATH; installed where the user may install packages. Without one the
- * program ends, and says so.
- */
+/** The browser for tests: `CHROMIUM`, or one on the PATH; installed where the user may install packages. */
 export function findChromium() {
   const found = process.env.CHROMIUM || findBrowser('chromium')
-  if (found) return found
-  console.error('This needs Chromium: install the package "chromium", or set CHROMIUM to its path.')
-  process.exit(1)
+  if (!found)
+    throw new Error('This needs Chromium: install the package "chromium", or set CHROMIUM to its path.')
+  return found
+}
+
+/** The same for a command that can do nothing without it: then it ends, and says so. */
+export function requireChromium() {
+  try {
+    return findChromium()
+  } catch ({ message }) {
+    console.error(message)
+    process.exit(1)
+  }
 }
 
 /** The program of a browser, as `findChromium` finds it. */

@@ -5,7 +5,7 @@ import { spawn } from 'node:child_process'
 import { mkdirSync, openSync } from 'node:fs'
 import { connect } from 'node:net'
 import { setTimeout as sleep } from 'node:timers/promises'
-import { findChromium } from './browsers.mjs'
+import { requireChromium } from './browsers.mjs'
 import { ensureInstalled, root } from './setup.mjs'
 
 const USAGE = `Steps, one an argument. A TARGET is a node's name, path or text, "x,y" on the page, or "cell:12024".
@@ -38,7 +38,7 @@ function reach() {
 }
 
 async function begin() {
-  process.env.CHROMIUM = findChromium()
+  process.env.CHROMIUM = requireChromium()
   const log = openSync(`${folder}/session.log`, 'w')
   const options = { cwd: root, detached: true, stdio: ['ignore', log, log] }
   spawn(process.execPath, ['scripts/look/session.mjs', folder], options).unref()

@@ -45,7 +45,7 @@ export async function ensureInstalled() {
 function checkCaches() {
   const foreign = ['node_modules', '.cache'].map(name => root + name).filter(folder => !isOpen(folder))
   if (foreign.length === 0) return
-  const command = `sudo chown -R ${process.getuid()} ${foreign.join(' ')}`
+  const command = `sudo chown -R ${process.getuid()} "${foreign.join('" "')}"`
   fail(`Another user has made files here, and you may not write to them. To take over: ${command}`)
 }
 

@@ -4,7 +4,7 @@
 import { spawn } from 'node:child_process'
 import { mkdirSync } from 'node:fs'
 import { chromium } from 'playwright-core'
-import { findChromium } from './browsers.mjs'
+import { requireChromium } from './browsers.mjs'
 import { Tab } from './look/Tab.mjs'
 import { ensureInstalled, root } from './setup.mjs'
 
@@ -22,7 +22,7 @@ const { default: sharp } = await import('sharp')
 const folder = `${root}.cache/sheets`
 mkdirSync(folder, { recursive: true })
 // Without one the program ends here, before it has started a server.
-const executablePath = findChromium()
+const executablePath = requireChromium()
 const server = spawn(process.execPath, ['scripts/start.mjs'], {
   cwd: root,
   env: { ...process.env, PORT: '0', WATCH: '0' },

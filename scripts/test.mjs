@@ -2,7 +2,7 @@
 // `npm test -- --phone`.
 import { spawn } from 'node:child_process'
 import { getPriority, setPriority } from 'node:os'
-import { findChromium } from './browsers.mjs'
+import { requireChromium } from './browsers.mjs'
 import { ensureInstalled, root } from './setup.mjs'
 
 /** A file with failed tests and then each of them, as they are reported while others still run. */
@@ -28,11 +28,11 @@ const units = [
   '`npm run unit NAME` runs one file.',
   PATIENCE,
 ]
-process.env.CHROMIUM = findChromium()
+process.env.CHROMIUM = requireChromium()
 const pages = [
   'browser tests',
   'npx --no-install vitest run --project browser',
-  'Differences: tests/browser/differences/. To accept them: UPDATE=1 npm run browser',
+  'Differences: tests/browser/differences/. To accept them: UPDATE=1 npm run browser NAME',
 ]
 const lines = [[units], [pages]]
 if (process.argv.includes('--phone'))

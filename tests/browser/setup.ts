@@ -16,6 +16,7 @@ declare module 'vitest' {
 
 /** One page server and one browser serve all browser tests. */
 export default async function setup(project: TestProject) {
+  const executablePath = findChromium()
   const root = fileURLToPath(new URL('../..', import.meta.url))
   // Two servers that prepare their dependencies in one folder replace each other's files; `npm start` runs here too.
   const cacheDir = '.cache/vite-browser-tests'
@@ -28,7 +29,7 @@ export default async function setup(project: TestProject) {
   const art = server.config.plugins.find(({ name }) => name === 'art')!.api as ArtApi
   const [browser] = await Promise.all([
     chromium.launchServer({
-      executablePath: findChromium(),
+      executablePath,
       // A busy machine takes long to start it.
       timeout: 300_000,
       // Drawn without a graphics card, pictures are the same everywhere.

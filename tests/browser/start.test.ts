@@ -91,7 +91,7 @@ test('the way back of a phone’s browser closes a panel, then asks, and only th
   const entries = await touches()
   await page.reload()
   expect(await touches(), 'A reload must not make the way out longer').toBe(entries)
-  // As in a tab that the browser has dropped and restored.
+  // A page can't tell this from a tab that the browser has dropped and restored.
   await page.goto(`${game.address}package.json`)
   await page.goBack()
   expect(await touches(), 'Nor may a restored tab').toBe(entries)

@@ -3,7 +3,7 @@ import { QuestCondition } from '@/core/const/quests'
 import { WAYS } from './ways'
 
 const { ownBuilding, ownUnit, beatAnyOfLevel, ...asked } = QuestCondition
-/** What our quests ask for: all but these three, which only the client can word. */
+/** What our quests ask for: all but these three. */
 export const ASK = asked
 
 /** The features that a quest may ask the player to try, as its `condition_id`. */
