@@ -86,7 +86,7 @@ async function run(file) {
 }
 
 async function runPhone() {
-  // Without it there is no use in building.
+  // Without a browser it fails here, and not after the build.
   findChromium()
   execFileSync(process.execPath, ['scripts/build.mjs'], { cwd: root, stdio: 'inherit' })
   const { phoneTable } = await server.ssrLoadModule('/tests/phone/table.ts')

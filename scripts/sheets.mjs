@@ -21,7 +21,7 @@ await ensureInstalled()
 const { default: sharp } = await import('sharp')
 const folder = `${root}.cache/sheets`
 mkdirSync(folder, { recursive: true })
-// Without one the program ends here, before it has started a server.
+// Without a browser the command ends here, before it has started a server.
 const executablePath = requireChromium()
 const server = spawn(process.execPath, ['scripts/start.mjs'], {
   cwd: root,
